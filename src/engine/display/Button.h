@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/display/Container.h"
+#include "engine/display/Image.h"
+#include "engine/display/TextField.h"
+#include "engine/display/Touch.h"
+
+namespace engine
+{
+
+/// Sends the bubbling "triggered" when a touch begins and ends on it. The press is given up when the finger
+/// leaves it or when it is disabled meanwhile.
+class Button : public Container
+{
+public:
+    /// Without a picture for the pressed state the button shrinks a little instead.
+    explicit Button(TexturePtr up, std::string caption = "", TexturePtr down = nullptr);
+
+    const std::string& caption() const;
+    void setCaption(std::string caption);
+    void setCaptionStyle(TextStyle style);
+
+    /// The caption itself, for what the button doesn't offer.
+    TextField& captionField() { return *label; }
+
+    void setUpState(TexturePtr texture);
+    void setDownState(TexturePtr texture);
+
+    bool isEnabled() const { return enabled; }
+    virtual void setEnabled(bool enabled);
+    void setDisabledAlpha(float alpha);
+    bool isDown() const { return down; }
+
+private:
+    void onTouch(const TouchEvent& event);
+    void showState(bool pressed);
+
+    TexturePtr upState;
+    TexturePtr downState;
+    std::shared_ptr<Container> content;
+    std::shared_ptr<Image> background;
+    std::shared_ptr<TextField> label;
+    float disabledAlpha = 0.5F;
+    bool enabled = true;
+    bool down = false;
+};
+
+} // namespace engine

@@ -1,0 +1,94 @@
+#include "engine/event/HandlerTable.h"
+
+#include "engine/platform/Log.h"
+
+#include <algorithm>
+
+namespace engine
+{
+
+void reportPayloadMismatch(const Event& event)
+{
+    log::error("event \"{}\" carries something else than its handler takes", event.type);
+}
+
+void HandlerTable::add(std::string_view type, const Handler& handler)
+{
+    const auto entry = table.find(type);
+    if (entry == table.end())
+    {
+        table.emplace(type, std::make_shared<const Handlers>(1, handler));
+        return;
+    }
+    Handlers handlers;
+    std::ranges::copy_if(*entry->second, std::back_inserter(handlers), &Handler::isAlive);
+    if (std::ranges::find(handlers, handler) == handlers.end())
+    {
+        handlers.push_back(handler);
+    }
+    entry->second = std::make_shared<const Handlers>(std::move(handlers));
+}
+
+void HandlerTable::remove(std::string_view type, const Handler& handler)
+{
+    const auto entry = table.find(type);
+    if (entry == table.end() || std::ranges::find(*entry->second, handler) == entry->second->end())
+    {
+        return;
+    }
+    Handlers handlers = *entry->second;
+    std::erase(handlers, handler);
+    entry->second = std::make_shared<const Handlers>(std::move(handlers));
+}
+
+void HandlerTable::removeAll(std::string_view type)
+{
+    if (const auto entry = table.find(type); entry != table.end())
+    {
+        table.erase(entry);
+    }
+}
+
+void HandlerTable::removeOwner(const void* object)
+{
+    for (auto& [type, list] : table)
+    {
+        Handlers handlers = *list;
+        std::erase_if(handlers, [object](const Handler& handler) { return handler.belongsTo(object); });
+        list = std::make_shared<const Handlers>(std::move(handlers));
+    }
+}
+
+void HandlerTable::clear()
+{
+    table.clear();
+}
+
+bool HandlerTable::has(std::string_view type) const
+{
+    const auto entry = table.find(type);
+    return entry != table.end() && std::ranges::any_of(*entry->second, &Handler::isAlive);
+}
+
+void HandlerTable::dispatch(Event& event) const
+{
+    const auto entry = table.find(event.type);
+    if (entry == table.end())
+    {
+        return;
+    }
+    const std::shared_ptr<const Handlers> handlers = entry->second;
+    for (const Handler& handler : *handlers)
+    {
+        if (event.isStoppedAtOnce())
+        {
+            return;
+        }
+        if (handler.isAlive())
+        {
+            handler(event);
+        }
+    }
+}
+
+} // namespace engine

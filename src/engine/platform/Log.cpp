@@ -1,0 +1,57 @@
+#include "engine/platform/Log.h"
+
+#include <iostream>
+
+namespace engine::log
+{
+
+namespace
+{
+int errors = 0;
+
+std::string_view prefix(Level level)
+{
+    switch (level)
+    {
+    case Level::trace:
+        return "";
+    case Level::warning:
+        return "warning: ";
+    case Level::error:
+        return "error: ";
+    }
+    return "";
+}
+} // namespace
+
+void write(Level level, std::string_view text)
+{
+    errors += level == Level::error ? 1 : 0;
+    std::clog << prefix(level) << text << '\n';
+}
+
+int errorCount()
+{
+    return errors;
+}
+
+std::string join(std::string_view pattern, std::initializer_list<std::string> values)
+{
+    std::string result;
+    const std::string* value = values.begin();
+    for (std::size_t position = 0; position < pattern.size(); ++position)
+    {
+        if (pattern.substr(position, 2) == "{}" && value != values.end())
+        {
+            result += *value++;
+            ++position;
+        }
+        else
+        {
+            result += pattern[position];
+        }
+    }
+    return result;
+}
+
+} // namespace engine::log

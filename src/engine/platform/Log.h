@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine::log
+{
+
+enum class Level
+{
+    trace,   ///< For developers; release builds may drop it.
+    warning, ///< Something is missing, the game goes on.
+    error    ///< A mistake; the tour fails when it finds one.
+};
+
+void write(Level level, std::string_view text);
+
+/// How many errors have been written in this run.
+int errorCount();
+
+/// Fills each "{}" with the next value.
+std::string join(std::string_view pattern, std::initializer_list<std::string> values);
+
+inline std::string text(std::string_view value)
+{
+    return std::string(value);
+}
+
+template<class T>
+requires requires(T value)
+{
+    std::to_string(value);
+}
+std::string text(T value)
+{
+    return std::to_string(value);
+}
+
+template<class... Values>
+void trace(std::string_view pattern, const Values&... values)
+{
+    write(Level::trace, join(pattern, {text(values)...}));
+}
+
+template<class... Values>
+void warning(std::string_view pattern, const Values&... values)
+{
+    write(Level::warning, join(pattern, {text(values)...}));
+}
+
+template<class... Values>
+void error(std::string_view pattern, const Values&... values)
+{
+    write(Level::error, join(pattern, {text(values)...}));
+}
+
+} // namespace engine::log

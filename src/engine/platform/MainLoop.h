@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/Lifetime.h"
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace engine
+{
+
+/// Delivers everything that happens, one thing after another on the one thread: due timers, network data,
+/// finished downloads. Tests and the tour let its time run by hand or faster than the wall clock.
+class MainLoop
+{
+public:
+    static MainLoop& ins();
+
+    /// Milliseconds since the start, for measuring. Time that was skipped counts.
+    std::int64_t milliseconds() const;
+
+    /// Asked in every turn: sockets, transfers and the like. It ends with its owner.
+    void addSource(const Tracked& owner, std::function<void()> poll);
+
+    /// Runs in the next turn.
+    void post(const Tracked& owner, std::function<void()> call);
+
+    /// One turn: sources, posted calls, due timers.
+    void turn();
+
+    /// Turns until the condition holds or the time is over, and says whether it holds. For tests.
+    bool turnUntil(const std::function<bool()>& condition, int timeoutMilliseconds = 5000);
+
+    /// Lets timers believe that so much time has passed, in one go, and runs those that became due in order.
+    void skip(std::int64_t milliseconds);
+
+    /// How many milliseconds pass in a real one.
+    void setSpeed(double factor);
+
+    /// Until the next timer is due; -1 without one. The application sleeps so long when nothing moves.
+    std::int64_t untilNextTimer() const;
+
+    /// Keeps something alive until the running event has been dealt with.
+    void keepForThisTurn(std::shared_ptr<const void> object);
+
+private:
+    friend class Timer;
+    struct State;
+
+    MainLoop();
+
+    std::shared_ptr<State> state;
+};
+
+} // namespace engine

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/Lifetime.h"
+#include "engine/texture/Texture.h"
+
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace pugi
+{
+class xml_document;
+}
+
+namespace engine
+{
+
+/// Holds the pictures of one or more folders: atlases, loose pictures and XML files, by name.
+class AssetManager : public Tracked
+{
+public:
+    /// Hears how far a load has come; the last call is always exactly 1.
+    using Progress = std::function<void(double ratio)>;
+
+    AssetManager();
+    ~AssetManager();
+    AssetManager(const AssetManager&) = delete;
+    AssetManager& operator=(const AssetManager&) = delete;
+
+    /// Marks a file, or a folder with all below it, for the next load. Paths start at the application folder.
+    void enqueue(std::string_view path);
+
+    /// Reads what is marked, a little in every frame. A file that is missing or broken is reported and
+    /// skipped. Without marked files the progress is 1 at once. `owner`: when it ends, nobody is told any
+    /// more.
+    void load(const Tracked& owner, Progress progress);
+
+    /// Null, and a warning, when there is no such picture.
+    TexturePtr texture(std::string_view name) const;
+    bool hasTexture(std::string_view name) const;
+
+    /// All whose names begin so, in name order ignoring case: the frames of a clip.
+    std::vector<TexturePtr> textures(std::string_view prefix) const;
+    std::vector<std::string> textureNames(std::string_view prefix) const;
+
+    void addTexture(std::string name, TexturePtr texture);
+    void removeTexture(std::string_view name);
+
+    const pugi::xml_document* xml(std::string_view name) const;
+
+    /// Forgets everything; what is still shown somewhere stays until it is gone from there.
+    void clear();
+
+private:
+    struct Loading;
+
+    std::map<std::string, TexturePtr, std::less<>> pictures;
+    std::map<std::string, std::unique_ptr<pugi::xml_document>, std::less<>> documents;
+    std::vector<std::filesystem::path> queue;
+    std::shared_ptr<Loading> loading;
+};
+
+} // namespace engine
