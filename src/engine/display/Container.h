@@ -17,7 +17,7 @@ public:
     template<std::derived_from<DisplayObject> T, class... Arguments>
     T& addChild(Arguments&&... arguments)
     {
-        auto child = std::make_shared<T>(std::forward<Arguments>(arguments)...);
+        auto child = make<T>(std::forward<Arguments>(arguments)...);
         T& result = *child;
         addChild(std::move(child));
         return result;

@@ -9,6 +9,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
 
 namespace engine
 {
@@ -106,23 +107,23 @@ public:
 
     // Events.
     template<class T, class Method>
-    void addListener(std::string_view type, T* object, Method method)
+    void addEventListener(std::string_view type, T* object, Method method)
     {
         handlers.add(type, Handler(object, method));
     }
 
     template<class T, class Method>
-    void removeListener(std::string_view type, T* object, Method method)
+    void removeEventListener(std::string_view type, T* object, Method method)
     {
         handlers.remove(type, Handler(object, method));
     }
 
-    void removeListeners(std::string_view type) { handlers.removeAll(type); }
-    bool hasListener(std::string_view type) const { return handlers.has(type); }
+    void removeEventListeners(std::string_view type) { handlers.removeAll(type); }
+    bool hasEventListener(std::string_view type) const { return handlers.has(type); }
 
     /// Calls the handlers here and, when the event bubbles, those of every parent.
-    void dispatch(Event& event);
-    void dispatch(std::string_view type, Payload data = {}, bool bubbles = false);
+    void dispatchEvent(Event& event);
+    void dispatchEvent(std::string_view type, Payload data = {}, bool bubbles = false);
 
     /// Draws the object; the renderer holds the mapping, alpha and clip of the parents.
     virtual void render(Renderer& renderer) = 0;
@@ -132,6 +133,12 @@ public:
     void invalidate();
 
 protected:
+    template<class T, class... Arguments>
+    friend std::shared_ptr<T> make(Arguments&&... arguments);
+
+    /// Runs once on the finished object, before anybody sees it: the place to make children.
+    virtual void onMade() {}
+
     /// Runs when the object comes onto the stage or leaves it, before the event of that name.
     virtual void onStageChanged(bool) {}
 
@@ -156,5 +163,14 @@ private:
     std::optional<Glow> outlineGlow;
     std::string objectName;
 };
+
+/// The way to make every display object: constructs it with its arguments, then lets it build its children.
+template<class T, class... Arguments>
+std::shared_ptr<T> make(Arguments&&... arguments)
+{
+    auto object = std::make_shared<T>(std::forward<Arguments>(arguments)...);
+    static_cast<DisplayObject&>(*object).onMade();
+    return object;
+}
 
 } // namespace engine
