@@ -1,0 +1,106 @@
+#include "core/view/View.h"
+
+#include "model/lang/UITextConf.h"
+
+#include <cassert>
+#include <stdexcept>
+
+Picture::Picture(std::string_view name) : texture(View::asset ? View::asset->texture(name) : nullptr)
+{
+}
+
+void View::onMade()
+{
+    initUI();
+    isMade = true;
+}
+
+void View::onStageChanged(bool isNowOnStage)
+{
+    assert(isMade && "views are made with engine::make or addChild");
+    if (isNowOnStage)
+    {
+        onAddToStage();
+    }
+    else
+    {
+        onRemoveFromStage();
+    }
+}
+
+void View::initUI()
+{
+    flattenCtn = engine::make<Container>();
+    flattenCtn->setTouchable(false);
+    addChild(flattenCtn);
+}
+
+void View::addListeners()
+{
+    addEventListener(UiEvent::triggered, this, &View::onTriggered);
+}
+
+void View::removeListeners()
+{
+    removeEventListener(UiEvent::triggered, this, &View::onTriggered);
+}
+
+void View::onAddToStage()
+{
+    addListeners();
+    initData();
+    if (flattenCtn)
+    {
+        flattenCtn->flatten();
+    }
+}
+
+void View::onRemoveFromStage()
+{
+    removeListeners();
+    Notifier::ins().removeOwner(*this); // Screens forget some, and would then act without being seen.
+}
+
+void View::show()
+{
+    if (layerType.empty())
+    {
+        throw std::logic_error("`layerType`不能为空");
+    }
+    sendEvent(layerType, std::static_pointer_cast<View>(shared_from_this()));
+}
+
+std::shared_ptr<engine::DelayedCall> View::delayCall(double seconds, std::function<void()> call)
+{
+    return engine::FrameClock::ins().delayCall(*this, seconds, std::move(call));
+}
+
+void View::playTapSound()
+{
+    playSound("change_sceen");
+}
+
+void View::playSound(std::string_view name)
+{
+    sendEvent("plug_event_sound_play", name);
+}
+
+std::string View::interfaceText(std::string_view id)
+{
+    return UITextConf::ins().getLangByKey(id);
+}
+
+std::string View::fill(std::string text, std::initializer_list<std::string> values)
+{
+    int index = 0;
+    for (const std::string& value : values)
+    {
+        const std::string placeholder = "{" + std::to_string(index++) + "}";
+        for (std::size_t found = text.find(placeholder); found != std::string::npos;
+             found = text.find(placeholder, found + value.size()))
+        {
+            text.replace(found, placeholder.size(), value);
+        }
+    }
+    return text;
+}

@@ -1,0 +1,144 @@
+#pragma once
+
+#include "core/notice/Notifier.h"
+#include "core/view/Display.h"
+#include "engine/platform/Log.h"
+
+#include <array>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+class DragButton;
+class ResManager;
+class SelectButton;
+class TextInput;
+struct TextInputSettings;
+
+/// A picture, given by itself or by its name in the shared asset manager.
+class Picture
+{
+public:
+    Picture() = default;
+    Picture(std::nullptr_t) {}
+    Picture(TexturePtr picture) : texture(std::move(picture)) {}
+    Picture(std::string_view name);
+    Picture(const char* name) : Picture(std::string_view(name)) {}
+    Picture(const std::string& name) : Picture(std::string_view(name)) {}
+
+    operator const TexturePtr&() const { return texture; }
+
+private:
+    TexturePtr texture;
+};
+
+enum class TextAlign
+{
+    center, ///< Both ways.
+    topLeft
+};
+
+/// Base of every screen, dialog and composite widget.
+///
+/// `engine::make<FalconView>(id)` or `addChild<FalconView>(id)` makes one: the constructor only stores its
+/// arguments, then `initUI()` builds the children once. Each time the view comes onto the stage it runs
+/// `addListeners()` and `initData()`; when it leaves, `removeListeners()`, and its handlers on the bus end.
+class View : public Container
+{
+public:
+    /// The pictures of "asset/texture/", set when they have been loaded.
+    inline static engine::AssetManager* asset = nullptr;
+    /// The building pictures, which also answer touch tests.
+    inline static ResManager* res = nullptr;
+    inline static int stageW = 576;
+    inline static int stageH = 960;
+
+    /// Puts the view onto the layer that `layerType` names.
+    virtual void show();
+    virtual void close() {}
+
+    /// Runs a call after some time of the frame clock, unless the view has been disposed of by then.
+    std::shared_ptr<engine::DelayedCall> delayCall(double seconds, std::function<void()> call);
+
+protected:
+    virtual void initUI();
+    virtual void addListeners();
+    virtual void removeListeners();
+    virtual void initData() {}
+
+    virtual void onAddToStage();
+    virtual void onRemoveFromStage();
+
+    /// Hears every button inside the view, and the select buttons that it built. The event's target tells
+    /// which.
+    virtual void onTriggered(Event&) {}
+
+    // The event bus.
+    template<class T, class Method>
+    void addListener(std::string_view type, T* object, Method method)
+    {
+        Notifier::ins().addListener(type, object, method);
+    }
+
+    template<class T, class Method>
+    void removeListener(std::string_view type, T* object, Method method)
+    {
+        Notifier::ins().removeListener(type, object, method);
+    }
+
+    template<class... Data>
+    void sendEvent(std::string_view type, const Data&... data)
+    {
+        Notifier::ins().sendEvent(type, data...);
+    }
+
+    /// An interface text, its placeholders {0}, {1} … filled; empty when there is none.
+    template<class... Values>
+    std::string L(std::string_view id, const Values&... values) const
+    {
+        return fill(interfaceText(id), {engine::log::text(values)...});
+    }
+
+    void playTapSound();
+    void playSound(std::string_view name);
+
+    /// Static decoration, merged into one batch each time the view comes onto the stage.
+    void addFlatten(std::shared_ptr<DisplayObject> child);
+
+    // Builders. What they make becomes a child of `parent`, or of the view itself.
+
+    /// A width or height of 1 takes the size of the text in that direction.
+    TextField& buildText(std::string text, Rect area, float size, engine::Color color,
+                         TextAlign align = TextAlign::center, Container* parent = nullptr);
+
+    /// A picture that repeats is tiled over the area; a width or height of -1 keeps its own.
+    Image& buildImage(const Picture& picture, float x = 0, float y = 0, float width = -1, float height = -1,
+                      Container* parent = nullptr);
+
+    virtual Button& buildButton(const Picture& up, const Picture& down = {}, std::string text = "",
+                                float x = 0, float y = 0, float size = 18, engine::Color color = 0,
+                                Container* parent = nullptr);
+    DragButton& buildDragButton(const Picture& up, const Picture& down = {}, std::string text = "",
+                                float x = 0, float y = 0, float size = 18, engine::Color color = 0,
+                                Container* parent = nullptr);
+
+    /// Its "change" reaches onTriggered.
+    SelectButton& buildSelectButton(const Picture& up, const Picture& down, std::string text, float x,
+                                    float y, float size = 18, engine::Color colorUp = 0,
+                                    engine::Color colorDown = 0, Container* parent = nullptr);
+    TextInput& buildInput(const TextInputSettings& settings, Rect area);
+
+    std::string layerType; ///< One of LayerType; set it in the constructor of a view that is shown.
+    std::string fontName;  ///< Of the texts and buttons that the builders make.
+    std::shared_ptr<Container> flattenCtn;
+
+private:
+    void onMade() final;
+    void onStageChanged(bool isOnStage) final;
+
+    static std::string interfaceText(std::string_view id);
+    static std::string fill(std::string text, std::initializer_list<std::string> values);
+
+    bool isMade = false;
+};

@@ -1,0 +1,75 @@
+#include "core/view/View.h"
+
+namespace
+{
+
+void place(DisplayObject& object, float x, float y, View& view, Container* parent)
+{
+    object.setPosition(x, y);
+    (parent ? *parent : view).addChild(object.shared_from_this());
+}
+
+/// A size of 1 asks for the size of the text.
+engine::AutoSize autoSizeOf(const Rect& area)
+{
+    if (area.width == 1)
+    {
+        return area.height == 1 ? engine::AutoSize::both : engine::AutoSize::horizontal;
+    }
+    return area.height == 1 ? engine::AutoSize::vertical : engine::AutoSize::none;
+}
+
+} // namespace
+
+void View::addFlatten(std::shared_ptr<DisplayObject> child)
+{
+    flattenCtn->addChild(std::move(child));
+}
+
+TextField& View::buildText(std::string text, Rect area, float size, engine::Color color, TextAlign align,
+                           Container* parent)
+{
+    const auto field =
+        engine::make<TextField>(area.width, area.height, std::move(text),
+                                engine::TextStyle{.font = fontName, .size = size, .color = color});
+    field->setTouchable(false);
+    field->setAutoSize(autoSizeOf(area));
+    if (align == TextAlign::topLeft && autoSizeOf(area) == engine::AutoSize::none)
+    {
+        field->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::top);
+    }
+    place(*field, area.x, area.y, *this, parent);
+    return *field;
+}
+
+Image& View::buildImage(const Picture& picture, float x, float y, float width, float height,
+                        Container* parent)
+{
+    const TexturePtr& texture = picture;
+    const auto image = engine::make<Image>(texture);
+    image->setTouchable(false);
+    if (texture && texture->repeats())
+    {
+        image->setTiling(width == -1 ? 1 : width / texture->width(),
+                         height == -1 ? 1 : height / texture->height());
+    }
+    if (width != -1)
+    {
+        image->setWidth(width);
+    }
+    if (height != -1)
+    {
+        image->setHeight(height);
+    }
+    place(*image, x, y, *this, parent);
+    return *image;
+}
+
+Button& View::buildButton(const Picture& up, const Picture& down, std::string text, float x, float y,
+                          float size, engine::Color color, Container* parent)
+{
+    const auto button = engine::make<Button>(up, std::move(text), down);
+    button->setCaptionStyle({.font = fontName, .size = size, .color = color});
+    place(*button, x, y, *this, parent);
+    return *button;
+}
