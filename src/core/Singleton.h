@@ -17,11 +17,11 @@ public:
     Singleton& operator=(const Singleton&) = delete;
 
 protected:
-    Singleton()
+    explicit Singleton(const char* refusal = "Singleton")
     {
         if (exists)
         {
-            throw std::logic_error("Singleton");
+            throw std::logic_error(refusal);
         }
         exists = true;
     }

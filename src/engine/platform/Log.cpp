@@ -1,5 +1,7 @@
 #include "engine/platform/Log.h"
 
+#include <array>
+#include <charconv>
 #include <iostream>
 
 namespace engine::log
@@ -33,6 +35,13 @@ void write(Level level, std::string_view text)
 int errorCount()
 {
     return errors;
+}
+
+std::string decimal(double value)
+{
+    std::array<char, 400> digits;
+    const auto end = std::to_chars(digits.begin(), digits.end(), value, std::chars_format::fixed).ptr;
+    return {digits.begin(), end};
 }
 
 std::string join(std::string_view pattern, std::initializer_list<std::string> values)

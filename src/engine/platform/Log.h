@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <type_traits>
 
 namespace engine::log
 {
@@ -26,6 +27,9 @@ inline std::string text(std::string_view value)
     return std::string(value);
 }
 
+/// The shortest decimal form that reads back as the same number.
+std::string decimal(double value);
+
 template<class T>
 requires requires(T value)
 {
@@ -33,7 +37,14 @@ requires requires(T value)
 }
 std::string text(T value)
 {
-    return std::to_string(value);
+    if constexpr (std::is_floating_point_v<T>)
+    {
+        return decimal(value);
+    }
+    else
+    {
+        return std::to_string(value);
+    }
 }
 
 template<class... Values>

@@ -12,5 +12,7 @@ public:
     void addLang(std::string_view key, std::string_view text) override;
 
 private:
+    void load();
+
     LangMap lanMap; ///< Empty until the first look-up that finds the file loaded.
 };
