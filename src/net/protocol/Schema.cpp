@@ -1,0 +1,173 @@
+#include "net/protocol/Schema.h"
+
+#include "utils/EmbeddedFile.h"
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <utility>
+
+namespace
+{
+
+struct PrimitiveType
+{
+    std::string_view name;
+    FieldType type;
+};
+
+constexpr std::array primitiveTypes{
+    PrimitiveType{"char", FieldType::int8},   PrimitiveType{"uchar", FieldType::uint8},
+    PrimitiveType{"short", FieldType::int16}, PrimitiveType{"ushort", FieldType::uint16},
+    PrimitiveType{"int", FieldType::int32},   PrimitiveType{"uint", FieldType::uint32},
+    PrimitiveType{"int64", FieldType::int64}, PrimitiveType{"uint64", FieldType::uint64},
+    PrimitiveType{"string", FieldType::text},
+};
+
+/// Cuts the text up to the next separator off the front.
+std::string_view takeUntil(std::string_view& text, char separator)
+{
+    const std::size_t end = std::min(text.find(separator), text.size());
+    const std::string_view taken = text.substr(0, end);
+    text.remove_prefix(std::min(end + 1, text.size()));
+    return taken;
+}
+
+} // namespace
+
+const FieldDefinition* RecordDefinition::find(std::string_view fieldName) const
+{
+    const auto field = std::ranges::find(fields, fieldName, &FieldDefinition::name);
+    return field == fields.end() ? nullptr : &*field;
+}
+
+void RecordDefinition::add(FieldDefinition field)
+{
+    const FieldDefinition* const earlier = find(field.name);
+    field.slot = earlier ? earlier->slot : slotCount++;
+    fields.push_back(std::move(field));
+}
+
+const Schema& Schema::ins()
+{
+    static const Schema* const schema = new Schema(EmbeddedFile::read("protocol/messages.txt"));
+    return *schema;
+}
+
+Schema::Schema(std::string_view text)
+{
+    std::vector<std::string_view> recordLines;
+    std::vector<std::string_view> exchangeLines;
+    while (!text.empty())
+    {
+        const std::string_view line = takeUntil(text, '\n');
+        if (line.empty() || line.front() == '#')
+        {
+            continue;
+        }
+        const bool startsWithCode = line.front() >= '0' && line.front() <= '9';
+        (startsWithCode ? exchangeLines : recordLines).push_back(line);
+    }
+
+    // Records name each other in any order, so all of them exist before the first field is read.
+    for (std::string_view line : recordLines)
+    {
+        const std::string name(takeUntil(line, ' '));
+        records[name].name = name;
+    }
+    std::ranges::for_each(recordLines, [this](std::string_view line) { readFields(line); });
+
+    bareRefusal.add(readField("result:result"));
+    std::ranges::for_each(exchangeLines, [this](std::string_view line) { readExchange(line); });
+}
+
+void Schema::readFields(std::string_view line)
+{
+    RecordDefinition& record = records.find(takeUntil(line, ' '))->second;
+    while (!line.empty())
+    {
+        record.add(readField(takeUntil(line, ' ')));
+    }
+}
+
+FieldDefinition Schema::readField(std::string_view text) const
+{
+    FieldDefinition field;
+    field.name = takeUntil(text, ':');
+    field.isList = text.ends_with("[]");
+    text.remove_suffix(field.isList ? 2 : 0);
+
+    const auto primitive = std::ranges::find(primitiveTypes, text, &PrimitiveType::name);
+    if (primitive != primitiveTypes.end())
+    {
+        field.type = primitive->type;
+    }
+    else if (const RecordDefinition* const record = find(text))
+    {
+        field.type = FieldType::record;
+        field.record = record;
+    }
+    return field;
+}
+
+void Schema::readExchange(std::string_view line)
+{
+    const std::string_view digits = takeUntil(line, ' ');
+    int code = 0;
+    std::from_chars(digits.data(), digits.data() + digits.size(), code);
+
+    Exchange& exchange = exchanges[code];
+    exchange.request = find(takeUntil(line, ' '));
+    exchange.reply = find(line);
+    exchange.refusal = &makeRefusal(exchange.reply);
+}
+
+const RecordDefinition& Schema::makeRefusal(const RecordDefinition* reply)
+{
+    if (!reply)
+    {
+        return bareRefusal;
+    }
+    if (reply->find("result"))
+    {
+        return *reply;
+    }
+    RecordDefinition& refusal = refusals.emplace_back(*reply);
+    refusal.add(bareRefusal.fields.front());
+    return refusal;
+}
+
+const RecordDefinition* Schema::find(std::string_view recordName) const
+{
+    const auto record = records.find(recordName);
+    return record == records.end() ? nullptr : &record->second;
+}
+
+const RecordDefinition* Schema::request(int code) const
+{
+    const auto exchange = exchanges.find(code);
+    return exchange == exchanges.end() ? nullptr : exchange->second.request;
+}
+
+const RecordDefinition* Schema::reply(int code) const
+{
+    const auto exchange = exchanges.find(code);
+    return exchange == exchanges.end() ? nullptr : exchange->second.reply;
+}
+
+const RecordDefinition& Schema::refusal(int code) const
+{
+    const auto exchange = exchanges.find(code);
+    return exchange == exchanges.end() ? bareRefusal : *exchange->second.refusal;
+}
+
+std::vector<int> Schema::codes() const
+{
+    std::vector<int> result;
+    result.reserve(exchanges.size());
+    for (const auto& [code, exchange] : exchanges)
+    {
+        result.push_back(code);
+    }
+    return result;
+}
