@@ -2,6 +2,8 @@
 
 #include "utils/EmbeddedFile.h"
 
+#include <algorithm>
+
 std::vector<std::pair<std::string_view, std::string_view>> readEmbeddedTexts(std::string_view path)
 {
     std::vector<std::pair<std::string_view, std::string_view>> rows;
