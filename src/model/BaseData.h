@@ -1,6 +1,10 @@
 #pragma once
 
-/// What the records of the game's tables have in common: they are filled once, and shared by everybody.
+/// Base of the records of the game's tables. There is one record for each thing, and the game writes levels,
+/// counts and states into it: whoever shows it keeps a pointer, never a copy.
 struct BaseData
 {
+    BaseData() = default;
+    BaseData(BaseData&&) = default;
+    BaseData& operator=(BaseData&&) = default;
 };

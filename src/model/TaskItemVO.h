@@ -1,0 +1,31 @@
+#pragma once
+
+#include "model/BaseData.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+/// How far the player has come with a quest, as the server last told.
+struct TaskState
+{
+    std::optional<int> startTime; ///< When it was accepted; only routine quests have it.
+    int doTimes = 0;
+    int doneTime = 0;
+    int state = 0; ///< A GameDefine::QuestState.
+};
+
+/// A quest. In its lists a single 0 means none.
+struct TaskItemVO : BaseData
+{
+    int id = 0;
+    int type = 0;              ///< A GameDefine::QuestKind; 0 for a number that no quest uses.
+    unsigned maxFinish = 0;    ///< How often a day it can be done; 0 is no limit.
+    std::vector<int> targets;  ///< In the order in which the server reports their progress.
+    std::vector<int> pretasks; ///< The quests that come before it.
+    std::vector<int> prizes;   ///< Awards, in the order in which they are shown.
+    std::string name;
+    std::string desc;
+    std::string guide;
+    std::optional<TaskState> state; ///< The quest logic writes it.
+};
