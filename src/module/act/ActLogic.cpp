@@ -1,0 +1,5 @@
+#include "module/act/ActLogic.h"
+
+void ActLogic::listen()
+{
+}

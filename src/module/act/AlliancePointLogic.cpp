@@ -1,0 +1,5 @@
+#include "module/act/AlliancePointLogic.h"
+
+void AlliancePointLogic::listen()
+{
+}

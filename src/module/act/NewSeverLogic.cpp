@@ -1,0 +1,5 @@
+#include "module/act/NewSeverLogic.h"
+
+void NewSeverLogic::listen()
+{
+}

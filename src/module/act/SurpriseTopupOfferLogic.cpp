@@ -1,0 +1,5 @@
+#include "module/act/SurpriseTopupOfferLogic.h"
+
+void SurpriseTopupOfferLogic::listen()
+{
+}

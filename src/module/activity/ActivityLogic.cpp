@@ -1,0 +1,5 @@
+#include "module/activity/ActivityLogic.h"
+
+void ActivityLogic::listen()
+{
+}

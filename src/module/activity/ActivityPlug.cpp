@@ -1,0 +1,5 @@
+#include "module/activity/ActivityPlug.h"
+
+void ActivityPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/alliance/AllianceLogic.h"
+
+void AllianceLogic::listen()
+{
+}

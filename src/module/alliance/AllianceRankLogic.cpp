@@ -1,0 +1,5 @@
+#include "module/alliance/AllianceRankLogic.h"
+
+void AllianceRankLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/apple/PurchaseLogic.h"
+
+void PurchaseLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/building/BuildingLogic.h"
+
+void BuildingLogic::listen()
+{
+}

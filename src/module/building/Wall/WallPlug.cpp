@@ -1,0 +1,5 @@
+#include "module/building/Wall/WallPlug.h"
+
+void WallPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/building/barracks/BarracksPlug.h"
+
+void BarracksPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/building/blackSmith/BlackSmithLogic.h"
+
+void BlackSmithLogic::listen()
+{
+}

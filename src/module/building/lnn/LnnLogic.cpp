@@ -1,0 +1,5 @@
+#include "module/building/lnn/LnnLogic.h"
+
+void LnnLogic::listen()
+{
+}

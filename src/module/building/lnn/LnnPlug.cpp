@@ -1,0 +1,5 @@
+#include "module/building/lnn/LnnPlug.h"
+
+void LnnPlug::listen()
+{
+}

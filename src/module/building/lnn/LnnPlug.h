@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "core/plug/Plug.h"
+
+/// Opens the inn.
+class LnnPlug : public Plug, public Singleton<LnnPlug>
+{
+public:
+    void listen() override;
+};

@@ -1,0 +1,5 @@
+#include "module/building/technologyPark/TechnologyParkLogic.h"
+
+void TechnologyParkLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/building/trainCamp/TrainCampPlug.h"
+
+void TrainCampPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/cdQueue/SpeedupLogic.h"
+
+void SpeedupLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/chat/ChatLogic.h"
+
+void ChatLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/chat/ChatPlug.h"
+
+void ChatPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/equipment/EquipmentLogic.h"
+
+void EquipmentLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/equipment/TreaPopupPlug.h"
+
+void TreaPopupPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/fight/FightLogic.h"
+
+void FightLogic::listen()
+{
+}

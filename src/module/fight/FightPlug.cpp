@@ -1,0 +1,5 @@
+#include "module/fight/FightPlug.h"
+
+void FightPlug::listen()
+{
+}

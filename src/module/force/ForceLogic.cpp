@@ -1,0 +1,5 @@
+#include "module/force/ForceLogic.h"
+
+void ForceLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/force/ForcePlug.h"
+
+void ForcePlug::listen()
+{
+}

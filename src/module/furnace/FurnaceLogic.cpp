@@ -1,0 +1,5 @@
+#include "module/furnace/FurnaceLogic.h"
+
+void FurnaceLogic::listen()
+{
+}

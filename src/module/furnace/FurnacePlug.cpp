@@ -1,0 +1,5 @@
+#include "module/furnace/FurnacePlug.h"
+
+void FurnacePlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/hero/HeroLogic.h"
+
+void HeroLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/hero/HeroPlug.h"
+
+void HeroPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/hero/HeroRenamePlug.h"
+
+void HeroRenamePlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/home/HomePlug.h"
+
+void HomePlug::listen()
+{
+}

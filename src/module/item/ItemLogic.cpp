@@ -1,0 +1,5 @@
+#include "module/item/ItemLogic.h"
+
+void ItemLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/mail/MailLogic.h"
+
+void MailLogic::listen()
+{
+}

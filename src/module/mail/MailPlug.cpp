@@ -1,0 +1,5 @@
+#include "module/mail/MailPlug.h"
+
+void MailPlug::listen()
+{
+}

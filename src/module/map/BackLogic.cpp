@@ -1,0 +1,5 @@
+#include "module/map/BackLogic.h"
+
+void BackLogic::listen()
+{
+}

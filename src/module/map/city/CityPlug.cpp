@@ -1,0 +1,5 @@
+#include "module/map/city/CityPlug.h"
+
+void CityPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/map/field/FieldLogic.h"
+
+void FieldLogic::listen()
+{
+}

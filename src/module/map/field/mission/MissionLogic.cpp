@@ -1,0 +1,5 @@
+#include "module/map/field/mission/MissionLogic.h"
+
+void MissionLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/map/field/mission/MissionPlug.h"
+
+void MissionPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/map/town/TownLogic.h"
+
+void TownLogic::listen()
+{
+}

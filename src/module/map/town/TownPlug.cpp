@@ -1,0 +1,5 @@
+#include "module/map/town/TownPlug.h"
+
+void TownPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/market/MarketPlug.h"
+
+void MarketPlug::listen()
+{
+}

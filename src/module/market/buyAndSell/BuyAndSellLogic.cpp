@@ -1,0 +1,5 @@
+#include "module/market/buyAndSell/BuyAndSellLogic.h"
+
+void BuyAndSellLogic::listen()
+{
+}

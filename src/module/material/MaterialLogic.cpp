@@ -1,0 +1,5 @@
+#include "module/material/MaterialLogic.h"
+
+void MaterialLogic::listen()
+{
+}

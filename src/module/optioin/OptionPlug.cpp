@@ -1,0 +1,5 @@
+#include "module/optioin/OptionPlug.h"
+
+void OptionPlug::listen()
+{
+}

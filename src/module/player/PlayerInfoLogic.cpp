@@ -1,0 +1,5 @@
+#include "module/player/PlayerInfoLogic.h"
+
+void PlayerInfoLogic::listen()
+{
+}

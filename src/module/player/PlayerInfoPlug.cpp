@@ -1,0 +1,5 @@
+#include "module/player/PlayerInfoPlug.h"
+
+void PlayerInfoPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/player/PlayerRenamePlug.h"
+
+void PlayerRenamePlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/player/QCashLogic.h"
+
+void QCashLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/push/PushMyInfoChangeLogic.h"
+
+void PushMyInfoChangeLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/quests/QuestsLogic.h"
+
+void QuestsLogic::listen()
+{
+}

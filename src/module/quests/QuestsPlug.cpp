@@ -1,0 +1,5 @@
+#include "module/quests/QuestsPlug.h"
+
+void QuestsPlug::listen()
+{
+}

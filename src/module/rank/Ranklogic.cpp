@@ -1,0 +1,5 @@
+#include "module/rank/Ranklogic.h"
+
+void Ranklogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/res/ResLogic.h"
+
+void ResLogic::listen()
+{
+}

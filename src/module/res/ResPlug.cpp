@@ -1,0 +1,5 @@
+#include "module/res/ResPlug.h"
+
+void ResPlug::listen()
+{
+}

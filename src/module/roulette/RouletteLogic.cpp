@@ -1,0 +1,5 @@
+#include "module/roulette/RouletteLogic.h"
+
+void RouletteLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/roulette/RoulettePlug.h"
+
+void RoulettePlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/shopAndBackpack/PackLogic.h"
+
+void PackLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/sign/SignGameLogic.h"
+
+void SignGameLogic::listen()
+{
+}

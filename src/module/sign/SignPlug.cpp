@@ -1,0 +1,5 @@
+#include "module/sign/SignPlug.h"
+
+void SignPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/sign/register/PicAndNameLogic.h"
+
+void PicAndNameLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/sign/register/PicAndNamePlug.h"
+
+void PicAndNamePlug::listen()
+{
+}

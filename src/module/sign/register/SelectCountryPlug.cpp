@@ -1,0 +1,5 @@
+#include "module/sign/register/SelectCountryPlug.h"
+
+void SelectCountryPlug::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/sound/SoundManageLogic.h"
+
+void SoundManageLogic::listen()
+{
+}

@@ -1,0 +1,5 @@
+#include "module/sub/BuildInfoPlug.h"
+
+void BuildInfoPlug::listen()
+{
+}

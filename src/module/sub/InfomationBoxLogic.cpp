@@ -1,0 +1,5 @@
+#include "module/sub/InfomationBoxLogic.h"
+
+void InfomationBoxLogic::listen()
+{
+}

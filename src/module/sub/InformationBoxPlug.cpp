@@ -1,0 +1,5 @@
+#include "module/sub/InformationBoxPlug.h"
+
+void InformationBoxPlug::listen()
+{
+}

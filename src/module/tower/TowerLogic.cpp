@@ -1,0 +1,5 @@
+#include "module/tower/TowerLogic.h"
+
+void TowerLogic::listen()
+{
+}

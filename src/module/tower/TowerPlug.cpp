@@ -1,0 +1,5 @@
+#include "module/tower/TowerPlug.h"
+
+void TowerPlug::listen()
+{
+}

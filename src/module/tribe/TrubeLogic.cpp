@@ -1,0 +1,5 @@
+#include "module/tribe/TrubeLogic.h"
+
+void TrubeLogic::listen()
+{
+}
