@@ -74,8 +74,8 @@ bool FrameWriter::writeBody(const Message& message)
     }
     if (message.head.type == Message::refusal)
     {
-        const Record& result = message.getRecord("result");
-        return result.layout() && writeRecord(result, *result.layout());
+        const FieldDefinition* const result = layout->find("result");
+        return result && writeField(*result, message.body.value(*result));
     }
     return writeRecord(message.body, *layout);
 }

@@ -187,9 +187,9 @@ Record& Record::setNumber(std::string_view field, std::int64_t number)
                                                           : write(field, number);
 }
 
-Record& Record::set(std::string_view field, std::string text)
+Record& Record::set(std::string_view field, std::string_view text)
 {
-    return write(field, Box(std::move(text)));
+    return write(field, Box(std::string(text)));
 }
 
 Record& Record::set(std::string_view field, Record record)

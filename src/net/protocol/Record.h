@@ -60,7 +60,7 @@ public:
     {
         return setNumber(field, static_cast<std::int64_t>(value));
     }
-    Record& set(std::string_view field, std::string value);
+    Record& set(std::string_view field, std::string_view value);
     Record& set(std::string_view field, Record value);
     Record& set(std::string_view field, std::vector<int> values);
     Record& set(std::string_view field, std::vector<std::int64_t> values);

@@ -42,6 +42,12 @@ std::size_t validLength(std::string_view text)
 
 std::string repairUtf8(std::string_view text)
 {
+    const auto isAscii = [](char character) { return static_cast<unsigned char>(character) < 0x80; };
+    if (std::ranges::all_of(text, isAscii))
+    {
+        return std::string(text);
+    }
+
     static constexpr std::string_view replacement = "\xEF\xBF\xBD";
     std::string result;
     result.reserve(text.size());
