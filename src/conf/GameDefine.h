@@ -2,13 +2,66 @@
 
 #include "conf/NameList.h"
 
+#include <nlohmann/json_fwd.hpp>
+
 #include <array>
+#include <string>
 #include <string_view>
 
-/// Numbers and names that the whole game shares: what the server's codes mean, the game's limits, and the
-/// lists that turn a number into a name.
+/// Numbers and names that the whole game shares: how screens are headed, where the game is connected, what
+/// the server's codes mean, the game's limits, and the lists that turn a number into a name.
 struct GameDefine
 {
+    // The header that the full screens share.
+    static constexpr std::string_view FONT_NAME = ""; ///< The engine's interface font.
+    static constexpr int TITLE_FONT_SIZE = 25;
+    static constexpr unsigned TITLE_FONT_COLOR = 0xFCF0C1;
+    static constexpr int TAB_FONT_SIZE = 22;
+    static constexpr unsigned TAB_UP_COLOR = 0xA58A56; ///< Of a tab that is not selected.
+    static constexpr unsigned TAB_DOWN_COLOR = 0xFAD39C;
+    static constexpr int TAB_2S_SIZE = 22;
+    static constexpr unsigned TAB_2S_UP = 0xA58A56;
+    static constexpr unsigned TAB_2S_DOWN = 0xFAD39C;
+    static constexpr int TAB_3S_SIZE = 18;
+    static constexpr unsigned TAB_3S_UP = 0xA58A56;
+    static constexpr unsigned TAB_3S_DOWN = 0x513300;
+    static constexpr int TAB_NS_SIZE = 19;
+    static constexpr unsigned TAB_NS_UP = 0x945916;
+    static constexpr unsigned TAB_NS_DOWN = 0xDFAB60;
+    static constexpr int QCASH_X = 417; ///< The button with the balance.
+    static constexpr int QCASH_Y = 7;
+    static constexpr int HOME_X = 13;
+    static constexpr int HOME_Y = 13;
+    static constexpr int TAB_2S_X = 15; ///< The first of two tabs …
+    static constexpr int TAB_2S_Y = 87;
+    static constexpr int TAB_2S_W = 272; ///< … and the way to the next.
+    static constexpr int TAB_3S_X = 12;
+    static constexpr int TAB_3S_Y = 87;
+    static constexpr int TAB_3S_W = 181;
+    static constexpr int HOME_HR_TAB_NONE_Y = 85; ///< The rule below a header without tabs.
+    static constexpr int HOME_HR_TAB_Y = 139;     ///< The rule below the tabs.
+
+    static constexpr std::string_view APP_ID = "com.halvex.tov";
+
+    // The current connection. Nothing resets it: the next sign-in overwrites what it knows.
+    inline static int ZoneID = 1;
+    inline static std::string IP;
+    inline static int Port = 0;
+    inline static int Cport = 0;           ///< Where the server tells who may connect.
+    inline static std::string HashKey;     ///< The signature of the sign-in …
+    inline static unsigned ExpireTime = 0; ///< … and when it ends.
+    inline static int NetWork = 0;
+    inline static std::string WebUrl;
+    inline static std::string ResUrl;
+    inline static std::string HttpUrl;
+    inline static std::string Language = "en_US";
+    inline static const nlohmann::json* GamePar = nullptr; ///< All that the sign-in gave.
+    inline static std::string PlayerName;                  ///< Of a new lord.
+
+    // Counters of this run.
+    inline static unsigned openQTask = 0; ///< How often the quick tasks were opened.
+    inline static unsigned isSignOne = 0; ///< 1 after the first player record.
+
     enum EquipmentProperty
     {
         EquipPro_Attack = 1,
