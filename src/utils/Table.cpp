@@ -60,6 +60,22 @@ std::vector<int> TableRow::getInts(std::string_view column) const
     return numbers;
 }
 
+std::vector<std::pair<int, int>> TableRow::getPairs(std::string_view column) const
+{
+    const std::string_view text = cell(column);
+    std::vector<std::pair<int, int>> pairs;
+    if (!text.empty())
+    {
+        for (const std::string_view part : split(text, ','))
+        {
+            const std::size_t middle = std::min(part.find(':'), part.size());
+            const std::string_view second = part.substr(std::min(middle + 1, part.size()));
+            pairs.emplace_back(read<int>(part.substr(0, middle), column), read<int>(second, column));
+        }
+    }
+    return pairs;
+}
+
 void TableRow::logError(std::string_view message) const
 {
     engine::log::error("{}:{}: {}", table->name, line, message);

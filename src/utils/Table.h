@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 class Table;
@@ -15,6 +16,7 @@ public:
     double getNumber(std::string_view column) const;
     std::string getText(std::string_view column) const { return std::string(cell(column)); }
     std::vector<int> getInts(std::string_view column) const; ///< "1,2,3"; an empty cell is an empty list.
+    std::vector<std::pair<int, int>> getPairs(std::string_view column) const; ///< "1:10,2:20".
 
     void logError(std::string_view message) const; ///< Adds file and line.
 

@@ -1,5 +1,6 @@
 #include "model/lang/UITextConf.h"
 
+#include "config/BuildingDefine.h"
 #include "utils/XmlManager.h"
 
 #include <pugixml.hpp>
@@ -30,5 +31,9 @@ void UITextConf::load()
     {
         const pugi::xml_attribute id = item.first_attribute();
         addLang(id.value(), id.next_attribute().value());
+    }
+    if (!lanMap.empty())
+    {
+        BuildingDefine::setBuildNameEn();
     }
 }

@@ -1,0 +1,48 @@
+#include "config/ShardConfig.h"
+
+#include "utils/Table.h"
+
+namespace
+{
+
+std::vector<ShardInfo> readShards()
+{
+    std::vector<ShardInfo> shards;
+    for (const TableRow& row : Table("tables/shards.tsv"))
+    {
+        ShardInfo& shard = shards.emplace_back();
+        shard.itemID = row.getInt("itemID");
+        shard.type = row.getInt("type");
+        shard.name = row.getText("name");
+        shard.picID = row.getInt("picID");
+        shard.stat = row.getInt("stat");
+        shard.attack = row.getInt("attack");
+        shard.defense = row.getInt("defense");
+        shard.scout = row.getInt("scout");
+        shard.informatics = row.getInt("informatics");
+        shard.speed = row.getInt("speed");
+        shard.load = row.getInt("load");
+        shard.shard = row.getInt("shard");
+    }
+    return shards;
+}
+
+} // namespace
+
+std::vector<ShardInfo>& ShardConfig::ShardArr()
+{
+    static std::vector<ShardInfo> shards = readShards();
+    return shards;
+}
+
+int ShardConfig::getShardPicID(int id)
+{
+    for (const ShardInfo& shard : ShardArr())
+    {
+        if (shard.itemID == id)
+        {
+            return shard.picID;
+        }
+    }
+    return 0;
+}

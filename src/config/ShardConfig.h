@@ -1,0 +1,22 @@
+#pragma once
+
+#include "model/ShardInfo.h"
+
+#include <array>
+#include <string_view>
+#include <vector>
+
+/// Every kind of shard.
+class ShardConfig
+{
+public:
+    static std::vector<ShardInfo>& ShardArr();
+
+    /// The texture's number; 0 when there is no such shard.
+    static int getShardPicID(int id);
+
+    static constexpr std::array<std::string_view, 6> panArr{"Attack",      "Defense", "Scout",
+                                                            "Informatics", "Speed",   "Load"};
+    static constexpr std::array<std::string_view, 9> statArr{
+        "", "Common", "Uncommon", "Rare", "Famous", "Legend", "Super", "Special", "Mythic"};
+};
