@@ -51,6 +51,9 @@ public:
 
     const pugi::xml_document* xml(std::string_view name) const;
 
+    /// Forgets what was loaded from a file or folder, named as for enqueue().
+    void unload(std::string_view path);
+
     /// Forgets everything; what is still shown somewhere stays until it is gone from there.
     void clear();
 
