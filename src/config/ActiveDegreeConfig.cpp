@@ -1,30 +1,26 @@
 #include "config/ActiveDegreeConfig.h"
 
-#include "utils/Table.h"
+#include "config/Records.h"
 
 namespace
 {
 
-HashMap<int, ActiveDegreeItemVO> readActivities()
+ActiveDegreeItemVO readActivity(const TableRow& row)
 {
-    HashMap<int, ActiveDegreeItemVO> activities;
-    for (const TableRow& row : Table("tables/daily-activities.tsv"))
-    {
-        ActiveDegreeItemVO activity;
-        activity.id = row.getInt("id");
-        activity.score = row.getInt("score");
-        activity.maxCount = row.getInt("maxCount");
-        activity.name = row.getText("name");
-        activity.explain = row.getText("explain");
-        activities.put(activity.id, std::move(activity));
-    }
-    return activities;
+    ActiveDegreeItemVO activity;
+    activity.id = row.getInt("id");
+    activity.score = row.getInt("score");
+    activity.maxCount = row.getInt("maxCount");
+    activity.name = row.getText("name");
+    activity.explain = row.getText("explain");
+    return activity;
 }
 
 } // namespace
 
 HashMap<int, ActiveDegreeItemVO>& ActiveDegreeConfig::ConfigMap()
 {
-    static HashMap<int, ActiveDegreeItemVO> activities = readActivities();
+    static HashMap<int, ActiveDegreeItemVO> activities =
+        readRecords("tables/daily-activities.tsv", readActivity, &ActiveDegreeItemVO::id);
     return activities;
 }

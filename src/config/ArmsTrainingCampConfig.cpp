@@ -1,34 +1,30 @@
 #include "config/ArmsTrainingCampConfig.h"
 
 #include "conf/GameDefine.h"
-#include "utils/Table.h"
+#include "config/Records.h"
 
 namespace
 {
 
-HashMap<int, ArmsTrainingInfo> readTrainings()
+ArmsTrainingInfo readTraining(const TableRow& row)
 {
-    HashMap<int, ArmsTrainingInfo> trainings;
-    for (const TableRow& row : Table("tables/trainings.tsv"))
-    {
-        ArmsTrainingInfo training;
-        training.id = row.getInt("id");
-        training.type = GameDefine::Type_Technology;
-        training.subType = row.getInt("subType");
-        training.sTechType = row.getInt("sTechType");
-        training.name = row.getText("name");
-        training.desc = row.getText("desc");
-        training.basePls = row.getInts("basePls");
-        trainings.put(training.id, std::move(training));
-    }
-    return trainings;
+    ArmsTrainingInfo training;
+    training.id = row.getInt("id");
+    training.type = GameDefine::Type_Technology;
+    training.subType = row.getInt("subType");
+    training.sTechType = row.getInt("sTechType");
+    training.name = row.getText("name");
+    training.desc = row.getText("desc");
+    training.basePls = row.getInts("basePls");
+    return training;
 }
 
 } // namespace
 
 HashMap<int, ArmsTrainingInfo>& ArmsTrainingCampConfig::config()
 {
-    static HashMap<int, ArmsTrainingInfo> trainings = readTrainings();
+    static HashMap<int, ArmsTrainingInfo> trainings =
+        readRecords("tables/trainings.tsv", readTraining, &ArmsTrainingInfo::id);
     return trainings;
 }
 

@@ -1,7 +1,7 @@
 #include "config/BuildingConfig_en.h"
 
 #include "config/ArmsTrainingCampConfig.h"
-#include "utils/Table.h"
+#include "config/Records.h"
 
 #include <algorithm>
 
@@ -40,20 +40,22 @@ CSTRankInfo readLevel(const TableRow& row)
     return level;
 }
 
+ConstructInfo readConstruct(const TableRow& row)
+{
+    ConstructInfo construct;
+    construct.id = row.getInt("id");
+    construct.type = row.getInt("type");
+    construct.seq = row.getInt("seq");
+    construct.name = row.getText("name");
+    construct.desc = row.getText("desc");
+    construct.info = row.getText("info");
+    return construct;
+}
+
 HashMap<int, ConstructInfo> readConstructs()
 {
-    HashMap<int, ConstructInfo> constructs;
-    for (const TableRow& row : Table("tables/constructs.tsv"))
-    {
-        ConstructInfo construct;
-        construct.id = row.getInt("id");
-        construct.type = row.getInt("type");
-        construct.seq = row.getInt("seq");
-        construct.name = row.getText("name");
-        construct.desc = row.getText("desc");
-        construct.info = row.getText("info");
-        constructs.put(construct.id, std::move(construct));
-    }
+    HashMap<int, ConstructInfo> constructs =
+        readRecords("tables/constructs.tsv", readConstruct, &ConstructInfo::id);
     for (const TableRow& row : Table("tables/construct-levels.tsv"))
     {
         CSTRankInfo level = readLevel(row);

@@ -1,32 +1,28 @@
 #include "config/MaterialTipsConfig.h"
 
-#include "utils/Table.h"
+#include "config/Records.h"
 
 namespace
 {
 
-HashMap<int, MaterialShowTipsVO> readMaterials()
+MaterialShowTipsVO readMaterial(const TableRow& row)
 {
-    HashMap<int, MaterialShowTipsVO> materials;
-    for (const TableRow& row : Table("tables/materials.tsv"))
+    MaterialShowTipsVO material;
+    material.materialID = row.getInt("materialID");
+    material.materialName = row.getText("materialName");
+    material.tips.push_back(row.getText("tip"));
+    if (const std::string second = row.getText("secondTip"); !second.empty())
     {
-        MaterialShowTipsVO material;
-        material.materialID = row.getInt("materialID");
-        material.materialName = row.getText("materialName");
-        material.tips.push_back(row.getText("tip"));
-        if (const std::string second = row.getText("secondTip"); !second.empty())
-        {
-            material.tips.push_back(second);
-        }
-        materials.put(material.materialID, std::move(material));
+        material.tips.push_back(second);
     }
-    return materials;
+    return material;
 }
 
 } // namespace
 
 HashMap<int, MaterialShowTipsVO>& MaterialTipsConfig::lanMap()
 {
-    static HashMap<int, MaterialShowTipsVO> materials = readMaterials();
+    static HashMap<int, MaterialShowTipsVO> materials =
+        readRecords("tables/materials.tsv", readMaterial, &MaterialShowTipsVO::materialID);
     return materials;
 }

@@ -1,72 +1,58 @@
 #include "config/Task.h"
 
-#include "utils/Table.h"
+#include "config/Records.h"
 
 namespace
 {
 
-HashMap<int, TaskItemVO> readQuests()
+TaskItemVO readQuest(const TableRow& row)
 {
-    HashMap<int, TaskItemVO> quests;
-    for (const TableRow& row : Table("tables/quests.tsv"))
-    {
-        TaskItemVO quest;
-        quest.id = row.getInt("id");
-        quest.type = row.getInt("type");
-        quest.maxFinish = row.getInt("maxFinish");
-        quest.targets = row.getInts("targets");
-        quest.pretasks = row.getInts("pretasks");
-        quest.prizes = row.getInts("prizes");
-        quest.name = row.getText("name");
-        quest.desc = row.getText("desc");
-        quest.guide = row.getText("guide");
-        quests.put(quest.id, std::move(quest));
-    }
-    return quests;
+    TaskItemVO quest;
+    quest.id = row.getInt("id");
+    quest.type = row.getInt("type");
+    quest.maxFinish = row.getInt("maxFinish");
+    quest.targets = row.getInts("targets");
+    quest.pretasks = row.getInts("pretasks");
+    quest.prizes = row.getInts("prizes");
+    quest.name = row.getText("name");
+    quest.desc = row.getText("desc");
+    quest.guide = row.getText("guide");
+    return quest;
 }
 
-HashMap<int, TaskTargetVO> readTargets()
+TaskTargetVO readTarget(const TableRow& row)
 {
-    HashMap<int, TaskTargetVO> targets;
-    for (const TableRow& row : Table("tables/quest-targets.tsv"))
-    {
-        TaskTargetVO target;
-        target.id = row.getInt("id");
-        target.type = row.getInt("type");
-        target.desc = row.getText("desc");
-        target.targetID = row.getInt("targetID");
-        targets.put(target.id, std::move(target));
-    }
-    return targets;
+    TaskTargetVO target;
+    target.id = row.getInt("id");
+    target.type = row.getInt("type");
+    target.desc = row.getText("desc");
+    target.targetID = row.getInt("targetID");
+    return target;
 }
 
-HashMap<int, TaskAwardVO> readAwards()
+TaskAwardVO readAward(const TableRow& row)
 {
-    HashMap<int, TaskAwardVO> awards;
-    for (const TableRow& row : Table("tables/quest-awards.tsv"))
-    {
-        const int id = row.getInt("id");
-        awards.put(id, TaskAwardVO(id, row.getInt("type"), row.getInt("prizeID"), row.getInt("count")));
-    }
-    return awards;
+    return {row.getInt("id"), row.getInt("type"), row.getInt("prizeID"), row.getInt("count")};
 }
 
 } // namespace
 
 HashMap<int, TaskItemVO>& Task::taskMap()
 {
-    static HashMap<int, TaskItemVO> quests = readQuests();
+    static HashMap<int, TaskItemVO> quests = readRecords("tables/quests.tsv", readQuest, &TaskItemVO::id);
     return quests;
 }
 
 HashMap<int, TaskTargetVO>& Task::taskTargetMap()
 {
-    static HashMap<int, TaskTargetVO> targets = readTargets();
+    static HashMap<int, TaskTargetVO> targets =
+        readRecords("tables/quest-targets.tsv", readTarget, &TaskTargetVO::id);
     return targets;
 }
 
 HashMap<int, TaskAwardVO>& Task::taskAwardMap()
 {
-    static HashMap<int, TaskAwardVO> awards = readAwards();
+    static HashMap<int, TaskAwardVO> awards =
+        readRecords("tables/quest-awards.tsv", readAward, &TaskAwardVO::id);
     return awards;
 }

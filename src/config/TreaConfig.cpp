@@ -1,39 +1,35 @@
 #include "config/TreaConfig.h"
 
-#include "utils/Table.h"
+#include "config/Records.h"
 
 namespace
 {
 
-HashMap<int, EquipmentVO> readEquipment()
+EquipmentVO readPiece(const TableRow& row)
 {
-    HashMap<int, EquipmentVO> shop;
-    for (const TableRow& row : Table("tables/workshop-equipment.tsv"))
+    EquipmentVO piece;
+    piece.configid = row.getInt("configid");
+    piece.name = row.getText("name");
+    piece.photoid = row.getInt("photoid");
+    piece.type = row.getInt("type");
+    piece.grade = row.getInt("grade");
+    piece.price = row.getInt("price");
+    piece.needrank = row.getInt("needrank");
+    piece.needgrade = row.getInt("needgrade");
+    for (const auto& [id, value] : row.getPairs("propertys"))
     {
-        EquipmentVO piece;
-        piece.configid = row.getInt("configid");
-        piece.name = row.getText("name");
-        piece.photoid = row.getInt("photoid");
-        piece.type = row.getInt("type");
-        piece.grade = row.getInt("grade");
-        piece.price = row.getInt("price");
-        piece.needrank = row.getInt("needrank");
-        piece.needgrade = row.getInt("needgrade");
-        for (const auto& [id, value] : row.getPairs("propertys"))
-        {
-            EquipProVO& property = piece.propertys.emplace_back();
-            property.proID = id;
-            property.value = value;
-        }
-        shop.put(piece.configid, std::move(piece));
+        EquipProVO& property = piece.propertys.emplace_back();
+        property.proID = id;
+        property.value = value;
     }
-    return shop;
+    return piece;
 }
 
 } // namespace
 
 HashMap<int, EquipmentVO>& TreaConfig::ShopTreaMap()
 {
-    static HashMap<int, EquipmentVO> shop = readEquipment();
+    static HashMap<int, EquipmentVO> shop =
+        readRecords("tables/workshop-equipment.tsv", readPiece, &EquipmentVO::configid);
     return shop;
 }
