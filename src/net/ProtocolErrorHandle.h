@@ -2,8 +2,14 @@
 
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
+#include "net/protocol/Record.h"
 
 /// Tells the player what the server refused.
 class ProtocolErrorHandle : public Plug, public Singleton<ProtocolErrorHandle>
 {
+private:
+    friend class Singleton<ProtocolErrorHandle>;
+    ProtocolErrorHandle();
+
+    void onProtocolError(const Record& result);
 };

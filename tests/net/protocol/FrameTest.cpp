@@ -126,8 +126,11 @@ TEST(Frame, whatCannotBeWrittenIsRefused)
     Message noList = Message::request(1754);
     noList.body.set("user", user);
 
+    Message noReason = Message::request(1205);
+    noReason.head.type = Message::refusal;
+
     Bytes frame;
-    for (const Message& message : {noText, tooLong, noList})
+    for (const Message& message : {noText, tooLong, noList, noReason})
     {
         EXPECT_FALSE(writeFrame(message, frame));
     }

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "net/protocol/Message.h"
+
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <vector>
+
+/// Writes requests, reads replies, and covers the stage while a request awaits its reply.
+class CMDObject : public Singleton<CMDObject>
+{
+public:
+    /// Writes the frame of a request, whose reply is awaited from then on. False when it can't be sent.
+    bool encode(const Message& request, std::vector<std::uint8_t>& frame);
+
+    /// Reads a frame without its length; nothing when it is too short to be one.
+    std::optional<Message> decode(std::span<const std::uint8_t> payload);
+
+    /// Their connection is gone, so no reply will come. The cover stays as it is.
+    void forgetPending() { msgIdArr.clear(); }
+
+private:
+    friend class Singleton<CMDObject>;
+    CMDObject() = default;
+
+    void textLoading() const;
+
+    std::vector<int> msgIdArr; // The codes that await their reply.
+};

@@ -1,0 +1,161 @@
+#include "net/ProcotolManager.h"
+
+#include "conf/PlugEventType.h"
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
+#include "net/CMDObject.h"
+#include "net/LinkView.h"
+#include "net/ProtocolCode.h"
+#include "net/ReplyRoutes.h"
+#include "net/ServerEventType.h"
+#include "net/requests/MessageSender.h"
+
+#include <string>
+
+namespace
+{
+
+constexpr int retryMilliseconds = 3000;
+const std::string connectingTip = "The game is connecting to the server";
+
+constexpr std::uint32_t notLoggedIn = 1001001; ///< On this connection; a new one begins so.
+constexpr std::uint32_t noLordYet = 1004;
+
+/// One more dot for each attempt, up to three.
+std::string tipOfAttempt(int attempt)
+{
+    std::string tip = connectingTip;
+    for (int dot = 0; dot < attempt % 4; ++dot)
+    {
+        tip += " .";
+    }
+    return tip;
+}
+
+} // namespace
+
+ProcotolManager::ProcotolManager()
+    : retry(
+          retryMilliseconds, [this] { reconnect(); }, 1)
+{
+    StringSocket::ins().setListener(*this);
+}
+
+void ProcotolManager::connect(const std::string& ip, std::uint16_t port)
+{
+    addListener(PlugEventType::EXIT_GAME, this, &ProcotolManager::disconnect);
+    disconnect();
+    host = ip;
+    gamePort = port;
+    LinkView::ins().showWaiting(connectingTip);
+    StringSocket::ins().connect(host, gamePort);
+}
+
+void ProcotolManager::disconnect()
+{
+    retry.reset();
+    StringSocket::ins().close();
+    CMDObject::ins().forgetPending();
+    reconNum = 0;
+    isAnnounced = false;
+    awaitsLogin = false;
+}
+
+bool ProcotolManager::send(const Message& request)
+{
+    awaitsLogin = awaitsLogin || request.head.id == ProtocolCode::UserLogin;
+    return StringSocket::ins().sendObjct(request);
+}
+
+void ProcotolManager::onConnected()
+{
+    reconNum = 0;
+    LinkView::ins().hideWaiting();
+    if (!isAnnounced)
+    {
+        isAnnounced = true;
+        sendEvent(ServerEventType::CONNECTED);
+    }
+    else if (awaitsLogin)
+    {
+        MessageSender::ins().TovLogin();
+    }
+}
+
+void ProcotolManager::onClosed()
+{
+    CMDObject::ins().forgetPending();
+    reconnect();
+}
+
+void ProcotolManager::onFailed()
+{
+    CMDObject::ins().forgetPending();
+    retry.reset();
+    retry.start();
+    LinkView::ins().showWaiting(tipOfAttempt(reconNum) + "\nIOERROR");
+}
+
+void ProcotolManager::reconnect()
+{
+    ++reconNum;
+    LinkView::ins().showWaiting(tipOfAttempt(reconNum));
+    StringSocket::ins().connect(host, gamePort);
+}
+
+void ProcotolManager::onMessage(const Message& message)
+{
+    const bool isLogin = message.head.id == ProtocolCode::UserLogin;
+    awaitsLogin = awaitsLogin && !isLogin;
+    if (message.head.type == Message::refusal)
+    {
+        onRefusal(message);
+    }
+    else
+    {
+        route(message);
+    }
+}
+
+void ProcotolManager::onRefusal(const Message& message)
+{
+    const bool isLogin = message.head.id == ProtocolCode::UserLogin;
+    const std::uint32_t reason = message.resultCode();
+    if (reason == notLoggedIn && !isLogin)
+    {
+        if (!awaitsLogin)
+        {
+            MessageSender::ins().TovLogin();
+        }
+        route(message);
+    }
+    else if (reason == noLordYet)
+    {
+        route(message);
+    }
+    else
+    {
+        PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, message.getRecord("result"));
+    }
+}
+
+void ProcotolManager::route(const Message& message)
+{
+    const int code = message.head.id;
+    for (const int eventCode : eventCodesOf(code))
+    {
+        sendEvent("server_event_" + std::to_string(eventCode), message);
+    }
+    if (message.isRefused())
+    {
+        return;
+    }
+    if (code == ProtocolCode::DegradeBuilding)
+    {
+        LinkView::ins().showMessage("Building level down!");
+    }
+    else if (code == ProtocolCode::LoadRenameing)
+    {
+        MessageSender::ins().GetUserItems(); // The new name used up an item.
+    }
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "core/notice/Dispatcher.h"
+#include "engine/platform/Timer.h"
+#include "net/StringSocket.h"
+
+#include <cstdint>
+#include <string>
+
+/// Keeps the game connected to its server and turns every reply into an event: "server_event_" and the
+/// message code, with the Message as its data.
+class ProcotolManager : public Dispatcher, public Singleton<ProcotolManager>, private SocketListener
+{
+public:
+    /// Begins a sign-in. Its first connection is announced as "server_event_connected"; later ones replace a
+    /// lost connection unnoticed, without end.
+    void connect(const std::string& ip, std::uint16_t port);
+
+    /// Ends the connection for good. Leaving the game does so by itself.
+    void disconnect();
+
+    /// False when the request is lost, because there is no connection or it can't be written. Only a login is
+    /// made up for on the next connection, since without it nothing else would be sent.
+    bool send(const Message& request);
+
+private:
+    friend class Singleton<ProcotolManager>;
+    ProcotolManager();
+
+    void onConnected() override;
+    void onClosed() override;
+    void onFailed() override;
+    void onMessage(const Message& message) override;
+
+    void reconnect();
+    void onRefusal(const Message& message);
+    void route(const Message& message);
+
+    std::string host;
+    std::uint16_t gamePort = 0;
+    engine::Timer retry;
+    int reconNum = 0; ///< Attempts since the last connection.
+    bool isAnnounced = false;
+    bool awaitsLogin = false;
+};

@@ -1,0 +1,21 @@
+#include "net/ProtocolErrorHandle.h"
+
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
+#include "net/ErrorTexts.h"
+#include "net/LinkView.h"
+
+ProtocolErrorHandle::ProtocolErrorHandle()
+{
+    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &ProtocolErrorHandle::onProtocolError);
+}
+
+void ProtocolErrorHandle::onProtocolError(const Record& result)
+{
+    constexpr std::uint32_t cityMissing = 1003000; // The one refusal that needs no words.
+    const auto reason = static_cast<std::uint32_t>(result.getInt("id"));
+    if (reason != cityMissing)
+    {
+        LinkView::ins().showMessage(ErrorTexts::ins().find(reason));
+    }
+}

@@ -1,0 +1,49 @@
+#include "net/requests/RequestBase.h"
+
+#include "conf/GameDefine.h"
+#include "net/ProcotolManager.h"
+
+#include <utility>
+
+void RequestBase::setUser(std::uint32_t userId, std::string userKey, bool mode)
+{
+    ownId = userId;
+    ownKey = std::move(userKey);
+    binMode = binMode || mode;
+}
+
+Message RequestBase::newRequest(int code, int tag) const
+{
+    Message request = Message::request(code, static_cast<std::uint32_t>(tag));
+    if (request.body.layout())
+    {
+        request.body.set("user", Record("usersign").set("ver", 1).set("id", ownId).set("key", ownKey));
+    }
+    return request;
+}
+
+Record RequestBase::sigInfo() const
+{
+    return Record("siginfo")
+        .set("ver", 1)
+        .set("expiretime", GameDefine::ExpireTime)
+        .set("sig", GameDefine::HashKey);
+}
+
+void RequestBase::send(const Message& request) const
+{
+    ProcotolManager::ins().send(request);
+}
+
+void RequestBase::sendWhenSignedIn(const Message& request) const
+{
+    if (binMode)
+    {
+        send(request);
+    }
+}
+
+int RequestBase::battleKey(int grid, int battleId)
+{
+    return static_cast<int>((static_cast<std::uint32_t>(grid) << 8) + static_cast<std::uint32_t>(battleId));
+}

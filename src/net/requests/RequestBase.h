@@ -1,0 +1,42 @@
+#pragma once
+
+#include "net/protocol/Message.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+/// What all requests have in common: who asks, for which city, and that some wait for the sign-in.
+class RequestBase
+{
+public:
+    /// Makes the player known; every later request carries them. With `mode` true, requests that need a
+    /// signed-in player are sent from now on, for the rest of the run.
+    void setUser(std::uint32_t id, std::string key, bool mode);
+
+    /// The city that is being shown, which many requests are about; the player record keeps it up to date.
+    void setCityid(int cityId) { currentCity = cityId; }
+    int cityid() const { return currentCity; }
+
+protected:
+    ~RequestBase() = default;
+
+    /// A request that already says who asks.
+    Message newRequest(int code, int tag) const;
+
+    /// The signature of the login, which only the login request carries.
+    Record sigInfo() const;
+
+    void send(const Message& request) const;
+    void sendWhenSignedIn(const Message& request) const;
+
+    /// Names one battle: the cell where it was fought, and its number there.
+    static int battleKey(int grid, int battleId);
+
+private:
+    std::uint32_t ownId = 0;
+    std::string ownKey;
+    int currentCity = 0;
+    bool binMode = false;
+};
