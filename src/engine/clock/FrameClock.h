@@ -67,6 +67,8 @@ public:
     Tween& then(const Tracked& owner, std::function<void()> call);
     Tween& onUpdate(const Tracked& owner, std::function<void()> call);
 
+    bool moves(const DisplayObject& object) const { return &object == target; }
+
     /// Leaves the target as it is now.
     void cancel() { isDone = true; }
 
@@ -91,6 +93,9 @@ private:
     };
 
     Tween& add(std::function<float()> get, std::function<void(float)> set, float to);
+    void begin();
+    void apply(double time);
+    void endRun();
 
     DisplayObject* target;
     std::weak_ptr<const void> targetLifetime;
@@ -98,7 +103,7 @@ private:
     Easing easing;
     double delay = 0;
     double elapsed = 0;
-    int remainingRuns = 1; ///< 0: for ever.
+    int remainingRuns = 1; ///< With this one; 0: for ever.
     bool turnsBack = false;
     bool goesBack = false;
     bool isStarted = false;
@@ -128,10 +133,10 @@ public:
     void advance(double seconds);
 
     /// Whether nothing is moving, so that no frame has to come.
-    bool isIdle() const { return running.empty(); }
+    bool isIdle() const;
 
 private:
-    std::vector<std::shared_ptr<Animated>> running;
+    std::vector<std::shared_ptr<Animated>> running; ///< Null: removed since the last frame.
 };
 
 } // namespace engine

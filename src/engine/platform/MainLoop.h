@@ -20,6 +20,9 @@ public:
     /// Milliseconds since the start, for measuring. Time that was skipped counts.
     std::int64_t milliseconds() const;
 
+    /// How far its time is ahead of the real one.
+    std::int64_t millisecondsAhead() const;
+
     /// Asked in every turn: sockets, transfers and the like. It ends with its owner.
     void addSource(const Tracked& owner, std::function<void()> poll);
 
@@ -35,10 +38,11 @@ public:
     /// Lets timers believe that so much time has passed, in one go, and runs those that became due in order.
     void skip(std::int64_t milliseconds);
 
-    /// How many milliseconds pass in a real one.
+    /// How many milliseconds pass in a real one; 0 leaves time to skip() alone.
     void setSpeed(double factor);
 
-    /// Until the next timer is due; -1 without one. The application sleeps so long when nothing moves.
+    /// Milliseconds until the next timer is due; -1 without one. The application sleeps so long when nothing
+    /// moves.
     std::int64_t untilNextTimer() const;
 
     /// Keeps something alive until the running event has been dealt with.
@@ -49,6 +53,9 @@ private:
     struct State;
 
     MainLoop();
+
+    /// Calls at that moment, unless the owner is gone by then.
+    void callAt(std::int64_t moment, std::weak_ptr<const void> owner, std::function<void()> call);
 
     std::shared_ptr<State> state;
 };

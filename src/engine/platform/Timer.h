@@ -8,8 +8,8 @@
 namespace engine
 {
 
-/// Calls back every so many milliseconds, also while the app is in the background. It ends with its
-/// destruction, so a member never outlives its owner.
+/// Calls back every so many milliseconds from start() on, also while the app is in the background. It ends
+/// with its destruction, so a member never outlives its owner.
 class Timer
 {
 public:
@@ -19,7 +19,7 @@ public:
     Timer(Timer&&) noexcept;
     Timer& operator=(Timer&&) noexcept;
 
-    /// Goes on counting; does nothing while it runs.
+    /// Begins, or goes on counting; does nothing while it runs or when it has fired as often as it may.
     void start();
 
     /// Pauses; the count of firings stays.
@@ -30,6 +30,8 @@ public:
 
     bool isRunning() const;
     int fired() const;
+
+    /// A running timer waits the new time from now on.
     void setInterval(int milliseconds);
 
     /// One call after a while, unless the owner is gone by then.

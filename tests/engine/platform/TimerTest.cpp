@@ -1,0 +1,86 @@
+#include "engine/platform/Timer.h"
+
+#include "engine/platform/MainLoop.h"
+#include "engine/platform/WallClock.h"
+
+#include <gmock/gmock.h>
+
+#include <optional>
+
+using engine::MainLoop;
+using engine::Timer;
+using testing::ElementsAre;
+
+struct Owner : engine::Tracked
+{
+};
+
+/// Time passes only when a test says so.
+class TimerTest : public testing::Test
+{
+protected:
+    TimerTest() { loop.setSpeed(0); }
+
+    MainLoop& loop = MainLoop::ins();
+    Owner owner;
+};
+
+TEST_F(TimerTest, skippedTimeRunsEverythingInOrder)
+{
+    std::vector<std::string> calls;
+    Timer second(1000, [&] { calls.emplace_back("second"); });
+    Timer twice(
+        700, [&] { calls.emplace_back("twice"); }, 2);
+    second.start();
+    twice.start();
+    Timer::once(owner, 1800, [&] { calls.emplace_back("once"); });
+
+    const std::int64_t wallBefore = engine::wallClockMilliseconds();
+    loop.skip(3000);
+    EXPECT_THAT(calls, ElementsAre("twice", "second", "twice", "once", "second", "second"));
+    EXPECT_NEAR(static_cast<double>(engine::wallClockMilliseconds() - wallBefore), 3000, 500);
+    EXPECT_FALSE(twice.isRunning());
+    EXPECT_EQ(loop.untilNextTimer(), 1000);
+}
+
+TEST_F(TimerTest, pausesAndStartsAnew)
+{
+    Timer timer(
+        100, [] {}, 3);
+    loop.skip(1000);
+    EXPECT_EQ(timer.fired(), 0) << "it waits for start()";
+
+    timer.start();
+    loop.skip(250);
+    timer.stop();
+    loop.skip(1000);
+    EXPECT_EQ(timer.fired(), 2);
+
+    timer.start();
+    loop.skip(1000);
+    EXPECT_EQ(timer.fired(), 3);
+    timer.reset();
+    timer.start();
+    loop.skip(100);
+    EXPECT_EQ(timer.fired(), 1);
+}
+
+TEST_F(TimerTest, ownersMayEndWithinTheirOwnCall)
+{
+    int calls = 0;
+    std::optional<Timer> timer;
+    timer.emplace(10,
+                  [&timer, &calls]
+                  {
+                      ++calls;
+                      timer.reset();
+                  });
+    timer->start();
+
+    auto shortLived = std::make_unique<Owner>();
+    Timer::once(*shortLived, 20, [&] { shortLived.reset(); });
+    Timer::once(*shortLived, 30, [&] { ++calls; });
+    loop.skip(1000);
+    EXPECT_EQ(calls, 1);
+    EXPECT_EQ(loop.untilNextTimer(), -1);
+}
