@@ -5,6 +5,7 @@
 #include <cmath>
 #include <map>
 #include <optional>
+#include <thread>
 #include <utility>
 
 namespace engine
@@ -137,6 +138,7 @@ bool MainLoop::turnUntil(const std::function<bool()>& condition, int timeoutMill
             return false;
         }
         turn();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // Leaves the processor to who answers.
     }
     return true;
 }
@@ -162,6 +164,10 @@ void MainLoop::setSpeed(double factor)
 std::int64_t MainLoop::untilNextTimer() const
 {
     state->dropCancelled();
+    if (!state->posted.empty())
+    {
+        return 0;
+    }
     if (state->timed.empty())
     {
         return -1;

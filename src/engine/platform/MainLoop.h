@@ -41,8 +41,8 @@ public:
     /// How many milliseconds pass in a real one; 0 leaves time to skip() alone.
     void setSpeed(double factor);
 
-    /// Milliseconds until the next timer is due; -1 without one. The application sleeps so long when nothing
-    /// moves.
+    /// Milliseconds until the next timer or posted call is due; -1 without one. The application sleeps so
+    /// long when nothing moves.
     std::int64_t untilNextTimer() const;
 
     /// Keeps something alive until the running event has been dealt with.

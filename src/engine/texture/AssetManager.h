@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <functional>
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -17,6 +18,8 @@ class xml_document;
 
 namespace engine
 {
+
+struct PictureFile;
 
 /// Holds the pictures of one or more folders: atlases, loose pictures and XML files, by name.
 class AssetManager : public Tracked
@@ -60,10 +63,13 @@ public:
 private:
     struct Loading;
 
+    void readDescription(const std::filesystem::path& file, Loading& loading);
+    void advance(const std::shared_ptr<Loading>& loading);
+    void addPicture(const PictureFile& file, Bitmap bitmap);
+
     std::map<std::string, TexturePtr, std::less<>> pictures;
     std::map<std::string, std::unique_ptr<pugi::xml_document>, std::less<>> documents;
     std::vector<std::filesystem::path> queue;
-    std::shared_ptr<Loading> loading;
 };
 
 } // namespace engine

@@ -1,0 +1,83 @@
+#include "engine/texture/Bitmap.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cstring>
+#include <memory>
+
+namespace engine
+{
+
+namespace
+{
+struct SurfaceDeleter
+{
+    void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using SurfacePtr = std::unique_ptr<SDL_Surface, SurfaceDeleter>;
+
+std::optional<Bitmap> copyPixels(const SurfacePtr& decoded)
+{
+    if (!decoded)
+    {
+        return std::nullopt;
+    }
+    const SurfacePtr surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_ARGB8888, 0));
+    if (!surface)
+    {
+        return std::nullopt;
+    }
+    Bitmap bitmap(surface->w, surface->h);
+    const auto rowSize = static_cast<std::size_t>(surface->w) * sizeof(AlphaColor);
+    for (int y = 0; y < surface->h; ++y)
+    {
+        const auto* const row = static_cast<const unsigned char*>(surface->pixels) + y * surface->pitch;
+        std::memcpy(bitmap.pixels().data() + static_cast<std::size_t>(y) * surface->w, row, rowSize);
+    }
+    return bitmap;
+}
+} // namespace
+
+Bitmap::Bitmap(int width, int height, AlphaColor fill)
+    : columns(std::max(0, width)), rows(std::max(0, height)),
+      data(static_cast<std::size_t>(columns) * static_cast<std::size_t>(rows), fill)
+{
+}
+
+std::optional<Bitmap> Bitmap::read(const std::filesystem::path& file)
+{
+    return copyPixels(SurfacePtr(IMG_Load(file.string().c_str())));
+}
+
+std::optional<Bitmap> Bitmap::decode(const std::vector<unsigned char>& file)
+{
+    SDL_RWops* const bytes = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
+    return bytes ? copyPixels(SurfacePtr(IMG_Load_RW(bytes, 1))) : std::nullopt;
+}
+
+AlphaColor Bitmap::pixel(int x, int y) const
+{
+    const bool isInside = x >= 0 && y >= 0 && x < columns && y < rows;
+    return isInside ? data[static_cast<std::size_t>(y) * columns + x] : 0;
+}
+
+void Bitmap::setPixel(int x, int y, AlphaColor color)
+{
+    if (x >= 0 && y >= 0 && x < columns && y < rows)
+    {
+        data[static_cast<std::size_t>(y) * columns + x] = color;
+    }
+}
+
+bool Bitmap::writePng(const std::filesystem::path& file) const
+{
+    // SDL only reads the pixels, though it asks for the right to write them.
+    void* const bytes = const_cast<AlphaColor*>(data.data());
+    const int rowSize = columns * static_cast<int>(sizeof(AlphaColor));
+    const SurfacePtr surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(bytes, columns, rows, 32, rowSize, SDL_PIXELFORMAT_ARGB8888));
+    return surface && IMG_SavePNG(surface.get(), file.string().c_str()) == 0;
+}
+
+} // namespace engine
