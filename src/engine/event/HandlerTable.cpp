@@ -14,6 +14,7 @@ void reportPayloadMismatch(const Event& event)
 
 void HandlerTable::add(std::string_view type, const Handler& handler)
 {
+    std::erase_if(silenced, [&handler](const void* owner) { return handler.belongsTo(owner); });
     const auto entry = table.find(type);
     if (entry == table.end())
     {
@@ -51,11 +52,19 @@ void HandlerTable::removeAll(std::string_view type)
 
 void HandlerTable::removeOwner(const void* object)
 {
+    const auto isIts = [object](const Handler& handler) { return handler.belongsTo(object); };
     for (auto& [type, list] : table)
     {
-        Handlers handlers = *list;
-        std::erase_if(handlers, [object](const Handler& handler) { return handler.belongsTo(object); });
-        list = std::make_shared<const Handlers>(std::move(handlers));
+        if (std::ranges::any_of(*list, isIts))
+        {
+            Handlers handlers = *list;
+            std::erase_if(handlers, isIts);
+            list = std::make_shared<const Handlers>(std::move(handlers));
+        }
+    }
+    if (dispatches > 0)
+    {
+        silenced.push_back(object);
     }
 }
 
@@ -78,16 +87,35 @@ void HandlerTable::dispatch(Event& event) const
         return;
     }
     const std::shared_ptr<const Handlers> handlers = entry->second;
+    const Dispatch running(*this);
     for (const Handler& handler : *handlers)
     {
         if (event.isStoppedAtOnce())
         {
             return;
         }
-        if (handler.isAlive())
+        if (handler.isAlive() && !isSilenced(handler))
         {
             handler(event);
         }
+    }
+}
+
+bool HandlerTable::isSilenced(const Handler& handler) const
+{
+    return std::ranges::any_of(silenced, [&handler](const void* owner) { return handler.belongsTo(owner); });
+}
+
+HandlerTable::Dispatch::Dispatch(const HandlerTable& handlerTable) : table(handlerTable)
+{
+    ++table.dispatches;
+}
+
+HandlerTable::Dispatch::~Dispatch()
+{
+    if (--table.dispatches == 0)
+    {
+        table.silenced.clear();
     }
 }
 

@@ -20,6 +20,8 @@ public:
     void add(std::string_view type, const Handler& handler);
     void remove(std::string_view type, const Handler& handler);
     void removeAll(std::string_view type);
+
+    /// Silences an object altogether: it doesn't even hear the events that are on their way.
     void removeOwner(const void* object);
     void clear();
 
@@ -31,8 +33,24 @@ public:
 private:
     using Handlers = std::vector<Handler>;
 
+    /// Lasts as long as an event is on its way.
+    struct Dispatch
+    {
+        explicit Dispatch(const HandlerTable& handlerTable);
+        ~Dispatch();
+        Dispatch(const Dispatch&) = delete;
+        Dispatch& operator=(const Dispatch&) = delete;
+
+        const HandlerTable& table;
+    };
+
+    bool isSilenced(const Handler& handler) const;
+
     // The list is replaced when it changes, so that a running dispatch keeps the one it began with.
     std::map<std::string, std::shared_ptr<const Handlers>, std::less<>> table;
+
+    mutable int dispatches = 0;                ///< Under way, one inside the other.
+    mutable std::vector<const void*> silenced; ///< Who left during them.
 };
 
 } // namespace engine
