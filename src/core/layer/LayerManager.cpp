@@ -1,0 +1,117 @@
+#include "core/layer/LayerManager.h"
+
+#include "core/layer/LayerType.h"
+#include "core/view/View.h"
+
+namespace
+{
+
+constexpr double slideInSeconds = 0.3;
+constexpr double slideOutSeconds = 0.25;
+
+} // namespace
+
+void LayerManager::init(Container& root)
+{
+    for (auto* layer : {&homeLayer, &subLayer, &popupLayer})
+    {
+        *layer = engine::make<Container>();
+        root.addChild(*layer);
+    }
+    for (const std::string_view type : {LayerType::HOME, LayerType::SUB, LayerType::POPUP})
+    {
+        addListener(type, this, &LayerManager::onShow);
+    }
+    addListener(LayerType::LOG, this, &LayerManager::onLog);
+}
+
+void LayerManager::onShow(Event& event)
+{
+    const auto* view = event.get<std::shared_ptr<View>>();
+    if (!view || !*view)
+    {
+        engine::log::trace("[Warning] 要显示的不是一个`View`对象");
+        return;
+    }
+
+    if (event.type == LayerType::POPUP)
+    {
+        popupLayer->addChild(*view);
+    }
+    else if (event.type == LayerType::SUB)
+    {
+        homeLayer->setVisible(false);
+        openSub(*view);
+    }
+    else
+    {
+        homeLayer->setVisible(true);
+        closeSub();
+        homeLayer->addChild(*view);
+    }
+    currentLayer = event.type;
+}
+
+void LayerManager::onLog(Event& event)
+{
+    if (!logLayer)
+    {
+        logLayer = engine::make<Container>();
+        homeLayer->parent()->addChild(logLayer);
+    }
+    if (const auto* view = event.get<std::shared_ptr<View>>())
+    {
+        logLayer->addChild(*view);
+    }
+    else if (const auto* object = event.get<std::shared_ptr<DisplayObject>>())
+    {
+        logLayer->addChild(*object);
+    }
+}
+
+void LayerManager::openSub(const std::shared_ptr<View>& view)
+{
+    const bool isHere = view->parent() == subLayer.get();
+    if (isHere && view == subScreen.lock())
+    {
+        subLayer->addChild(view); // Only to the top: it is what the player sees already.
+        return;
+    }
+
+    closeSub();
+    auto& clock = engine::FrameClock::ins();
+    if (isHere)
+    {
+        clock.removeTweens(*view); // It was on its way out and turns back from where it is.
+        view->setAlpha(1);
+    }
+    else
+    {
+        view->setY(static_cast<float>(View::stageH));
+    }
+    clock.tween(*view, slideInSeconds, Easing::easeOut).moveToY(0);
+    subLayer->addChild(view);
+    subScreen = view;
+}
+
+void LayerManager::closeSub()
+{
+    const std::shared_ptr<View> view = subScreen.lock();
+    subScreen.reset();
+    if (!view || view->parent() != subLayer.get())
+    {
+        return; // It has closed by itself.
+    }
+
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*view); // It may still be sliding in.
+    clock.tween(*view, slideOutSeconds, Easing::easeOut)
+        .moveToY(static_cast<float>(View::stageH))
+        .fadeTo(0.5F)
+        .then(*view,
+              [&screen = *view]
+              {
+                  screen.removeFromParent();
+                  screen.dispose();
+              });
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "core/notice/Dispatcher.h"
+#include "core/view/Display.h"
+
+#include <memory>
+#include <string>
+
+class View;
+
+/// Puts every view that is shown onto its layer. Sub screens slide in from below and out again, and hide
+/// the home screen meanwhile.
+class LayerManager : public Dispatcher, public Singleton<LayerManager>
+{
+public:
+    void init(Container& root);
+
+    /// The layer that was last used, empty before the first view. A popup that closes does not change it.
+    inline static std::string currentLayer;
+
+private:
+    void onShow(Event& event);
+    void onLog(Event& event);
+
+    void openSub(const std::shared_ptr<View>& view);
+    void closeSub();
+
+    std::shared_ptr<Container> homeLayer;
+    std::shared_ptr<Container> subLayer;
+    std::shared_ptr<Container> popupLayer;
+    std::shared_ptr<Container> logLayer; ///< Made when it is first needed, above all others.
+    std::weak_ptr<View> subScreen;       ///< The one that the player is on; others may still be sliding out.
+};

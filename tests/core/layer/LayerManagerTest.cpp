@@ -1,0 +1,112 @@
+#include "core/layer/LayerManager.h"
+
+#include "core/layer/LayerLogic.h"
+#include "core/layer/LayerType.h"
+#include "core/view/View.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+class Screen : public View
+{
+public:
+    explicit Screen(std::string_view layer) { layerType = layer; }
+};
+
+class LayerManagerTest : public testing::Test
+{
+protected:
+    LayerManagerTest() { LayerManager::ins().init(*root); }
+
+    std::shared_ptr<View> show(std::string_view layer)
+    {
+        const auto view = engine::make<Screen>(layer);
+        view->show();
+        return view;
+    }
+
+    Container& layer(int index) { return dynamic_cast<Container&>(root->childAt(index)); }
+    static void pass(double seconds) { engine::FrameClock::ins().advance(seconds); }
+
+    std::shared_ptr<Container> root = engine::make<Container>();
+    Container& home = layer(0);
+    Container& sub = layer(1);
+    Container& popups = layer(2);
+};
+
+} // namespace
+
+TEST_F(LayerManagerTest, aSubScreenHidesTheHomeScreenUntilItComesBack)
+{
+    EXPECT_EQ(LayerLogic::ins().getCurrentLayer(), "");
+    const auto town = show(LayerType::HOME);
+    const auto market = show(LayerType::SUB);
+    EXPECT_FALSE(home.isVisible());
+    EXPECT_EQ(market->y(), 960);
+    pass(0.15);
+    EXPECT_NEAR(market->y(), 960 * 0.125, 0.01);
+    pass(0.15);
+    EXPECT_EQ(market->y(), 0);
+
+    town->show();
+    EXPECT_TRUE(home.isVisible());
+    EXPECT_EQ(LayerLogic::ins().getCurrentLayer(), LayerType::HOME);
+    pass(0.24);
+    EXPECT_FALSE(market->isDisposed());
+    pass(0.02);
+    EXPECT_TRUE(market->isDisposed());
+    EXPECT_EQ(sub.childCount(), 0U);
+}
+
+TEST_F(LayerManagerTest, quickChangesLeaveOneSubScreen)
+{
+    const auto first = show(LayerType::SUB);
+    first->show();
+    pass(0.1);
+    const auto second = show(LayerType::SUB);
+    pass(0.1);
+    const auto third = show(LayerType::SUB);
+    second->show(); // Turns back on its way out.
+    pass(1);
+    EXPECT_TRUE(first->isDisposed());
+    EXPECT_TRUE(third->isDisposed());
+    ASSERT_EQ(sub.childCount(), 1U);
+    EXPECT_EQ(&sub.childAt(0), second.get());
+    EXPECT_EQ(second->y(), 0);
+    EXPECT_EQ(second->alpha(), 1);
+
+    show(LayerType::HOME);
+    show(LayerType::HOME);
+    pass(1);
+    EXPECT_EQ(sub.childCount(), 0U);
+    EXPECT_EQ(home.childCount(), 2U);
+}
+
+TEST_F(LayerManagerTest, aSubScreenMayCloseByItself)
+{
+    const auto market = show(LayerType::SUB);
+    market->removeFromParent();
+    market->dispose();
+    show(LayerType::HOME);
+    pass(1);
+    EXPECT_EQ(sub.childCount(), 0U);
+}
+
+TEST_F(LayerManagerTest, popupsLieAboveEverythingButTheLog)
+{
+    const auto market = show(LayerType::SUB);
+    const auto question = show(LayerType::POPUP);
+    const auto answer = show(LayerType::POPUP);
+    EXPECT_EQ(popups.indexOf(*question), 0U);
+    EXPECT_EQ(popups.indexOf(*answer), 1U);
+    EXPECT_FALSE(market->isDisposed());
+    answer->removeFromParent();
+    EXPECT_EQ(LayerLogic::ins().getCurrentLayer(), LayerType::POPUP);
+
+    show(LayerType::LOG);
+    EXPECT_EQ(root->childCount(), 4U);
+    Notifier::ins().sendEvent(LayerType::HOME, 7); // No view: nothing happens.
+    EXPECT_EQ(LayerLogic::ins().getCurrentLayer(), LayerType::POPUP);
+}
