@@ -2,8 +2,24 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "engine/platform/Timer.h"
 
-/// The server's clock.
+#include <cstdint>
+
+/// The server's clock, against which everything is timed. Each city reply sets it, and it then goes on by
+/// itself.
 class LocalLogic : public Logic, public Singleton<LocalLogic>
 {
+public:
+    /// Seconds since 1970; 0 until the first setting.
+    std::uint32_t serverTime = 0;
+
+    void setServerTime(std::uint32_t seconds);
+
+private:
+    void onSecond();
+    void checkDay();
+
+    std::uint32_t gameSvrDay = 0; ///< Days turn at 08:00 UTC; 0 until the first second has passed.
+    engine::Timer timer{1000, [this] { onSecond(); }};
 };
