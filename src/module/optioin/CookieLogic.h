@@ -2,8 +2,48 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "engine/platform/KeyValueStore.h"
 
-/// What the game remembers on this device.
+#include <optional>
+#include <string>
+#include <string_view>
+
+/// What the game remembers on this device from one run to the next. The sounds and the force campaign are
+/// remembered for each lord apart.
 class CookieLogic : public Logic, public Singleton<CookieLogic>
 {
+public:
+    CookieLogic();
+
+    /// Where the player last was; 0 is nowhere yet.
+    int zoneId() const;
+    void setZoneId(int id);
+
+    /// Empty when nobody has signed in here.
+    std::string userName() const;
+
+    /// Lies in the device's keychain. Empty when there is none.
+    std::string password() const;
+    void setAccount(const std::string& userName, const std::string& password);
+
+    int forceMapId() const;
+    void setForceMapId(int id);
+    int forceElite() const;
+    void setForceElite(int mode);
+
+    bool soundLoop() const; ///< Whether the music is muted …
+    void setSoundLoop(bool isMuted);
+    bool soundAcyclic() const; ///< … and the effects.
+    void setSoundAcyclic(bool isMuted);
+
+private:
+    template<class T>
+    T read(std::string_view key, T absent) const;
+
+    /// The key for the present lord. Two lords whose zone and id add up to the same share theirs.
+    static std::string ownKey(std::string_view name);
+
+    void adoptOldPassword();
+
+    engine::KeyValueStore store;
 };

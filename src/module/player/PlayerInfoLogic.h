@@ -1,5 +1,6 @@
 #pragma once
 
+#include "basedata/PlayerInfo.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
@@ -8,4 +9,7 @@ class PlayerInfoLogic : public Logic, public Singleton<PlayerInfoLogic>
 {
 public:
     void listen() override;
+
+    /// The one record of this run, whoever signs in.
+    PlayerInfo playerInfo;
 };

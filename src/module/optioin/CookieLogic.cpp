@@ -1,0 +1,126 @@
+#include "module/optioin/CookieLogic.h"
+
+#include "conf/GameDefine.h"
+#include "engine/platform/Keychain.h"
+#include "module/player/PlayerInfoLogic.h"
+
+#include <nlohmann/json.hpp>
+
+#include <cstdint>
+
+namespace
+{
+
+constexpr std::string_view nameKey = "user_name";
+constexpr std::string_view oldPasswordKey = "password";
+
+/// Guests have their name for a password, and find their town again even if the device has no keychain.
+constexpr std::string_view nameIsPasswordKey = "name_is_password";
+
+} // namespace
+
+CookieLogic::CookieLogic() : store(GameDefine::APP_ID)
+{
+    adoptOldPassword();
+}
+
+/// Earlier versions kept the password in the store, where anybody could read it.
+void CookieLogic::adoptOldPassword()
+{
+    const std::string password = read<std::string>(oldPasswordKey, "");
+    if (password.empty())
+    {
+        return;
+    }
+    if (!engine::Keychain::ins().password(GameDefine::APP_ID))
+    {
+        engine::Keychain::ins().setPassword(GameDefine::APP_ID, password);
+    }
+    store.remove(oldPasswordKey);
+}
+
+template<class T>
+T CookieLogic::read(std::string_view key, T absent) const
+{
+    const nlohmann::json value = store.get(key);
+    const bool fits =
+        value.type() == nlohmann::json(absent).type() || (value.is_number() && std::is_same_v<T, int>);
+    return fits ? value.get<T>() : absent;
+}
+
+std::string CookieLogic::ownKey(std::string_view name)
+{
+    const std::int64_t lord = std::int64_t{GameDefine::ZoneID} + PlayerInfoLogic::ins().playerInfo.id;
+    return std::to_string(lord).append(name);
+}
+
+int CookieLogic::zoneId() const
+{
+    return read("zone_id", 0);
+}
+
+void CookieLogic::setZoneId(int id)
+{
+    store.set("zone_id", id);
+}
+
+std::string CookieLogic::userName() const
+{
+    return read<std::string>(nameKey, "");
+}
+
+std::string CookieLogic::password() const
+{
+    if (auto password = engine::Keychain::ins().password(GameDefine::APP_ID))
+    {
+        return *password;
+    }
+    return read(nameIsPasswordKey, false) ? userName() : "";
+}
+
+void CookieLogic::setAccount(const std::string& userName, const std::string& password)
+{
+    store.set(nameKey, userName);
+    store.set(nameIsPasswordKey, userName == password);
+    engine::Keychain::ins().setPassword(GameDefine::APP_ID, password);
+}
+
+int CookieLogic::forceMapId() const
+{
+    return read(ownKey("map_id"), 0);
+}
+
+void CookieLogic::setForceMapId(int id)
+{
+    store.set(ownKey("map_id"), id);
+}
+
+int CookieLogic::forceElite() const
+{
+    return read(ownKey("elite"), 0);
+}
+
+void CookieLogic::setForceElite(int mode)
+{
+    store.set(ownKey("elite"), mode);
+}
+
+bool CookieLogic::soundLoop() const
+{
+    return read(ownKey("sound_loop"), false);
+}
+
+void CookieLogic::setSoundLoop(bool isMuted)
+{
+    store.set(ownKey("sound_loop"), isMuted);
+}
+
+bool CookieLogic::soundAcyclic() const
+{
+    return read(ownKey("sound_acyclic"), false);
+}
+
+void CookieLogic::setSoundAcyclic(bool isMuted)
+{
+    store.set(ownKey("sound_acyclic"), isMuted);
+}
