@@ -1,5 +1,86 @@
 #include "module/sound/SoundManageLogic.h"
 
+#include "module/optioin/CookieLogic.h"
+#include "module/sound/SoundEventType.h"
+
 void SoundManageLogic::listen()
 {
+    addListener(SoundEventType::PLAY, this, &SoundManageLogic::onPlay);
+    addListener(SoundEventType::LOOP, this, &SoundManageLogic::onLoop);
+    addListener(SoundEventType::STOP, this, &SoundManageLogic::onStop);
+    addListener(SoundEventType::STOP_ALL, this, &SoundManageLogic::onStopAll);
+    addListener(SoundEventType::MUTE_LOOP, this, &SoundManageLogic::onMuteLoop);
+    addListener(SoundEventType::UNMUTE_LOOP, this, &SoundManageLogic::onUnmuteLoop);
+    addListener(SoundEventType::MUTE_ACYCLIC, this, &SoundManageLogic::onMuteAcyclic);
+    addListener(SoundEventType::UNMUTE_ACYCLIC, this, &SoundManageLogic::onUnmuteAcyclic);
+}
+
+bool SoundManageLogic::muteLoop() const
+{
+    return CookieLogic::ins().soundLoop();
+}
+
+bool SoundManageLogic::muteAcyclic() const
+{
+    return CookieLogic::ins().soundAcyclic();
+}
+
+void SoundManageLogic::onPlay(const std::string& name)
+{
+    if (!name.empty() && !muteAcyclic())
+    {
+        SoundPlay(name).play();
+    }
+}
+
+void SoundManageLogic::onLoop(const std::string& name)
+{
+    const auto [loop, isNew] = loops.try_emplace(name, name, true);
+    if (!isNew)
+    {
+        return;
+    }
+    if (muteLoop())
+    {
+        loop->second.mute();
+    }
+    loop->second.play();
+}
+
+void SoundManageLogic::onStop(const std::string& name)
+{
+    loops.erase(name);
+}
+
+void SoundManageLogic::onStopAll()
+{
+    loops.clear();
+}
+
+void SoundManageLogic::onMuteLoop()
+{
+    CookieLogic::ins().setSoundLoop(true);
+    for (auto& [name, loop] : loops)
+    {
+        loop.mute();
+    }
+}
+
+void SoundManageLogic::onUnmuteLoop()
+{
+    CookieLogic::ins().setSoundLoop(false);
+    for (auto& [name, loop] : loops)
+    {
+        loop.unmute();
+    }
+}
+
+void SoundManageLogic::onMuteAcyclic()
+{
+    CookieLogic::ins().setSoundAcyclic(true);
+}
+
+void SoundManageLogic::onUnmuteAcyclic()
+{
+    CookieLogic::ins().setSoundAcyclic(false);
 }
