@@ -1,0 +1,162 @@
+#include "Assets.h"
+
+#include "core/notice/Dispatcher.h"
+#include "engine/platform/Log.h"
+#include "net/LinkView.h"
+
+#include <deque>
+#include <string>
+
+namespace
+{
+
+constexpr std::string_view taskFolder = "asset/task/";
+constexpr std::string_view playerFolder = "asset/playerinfo/";
+constexpr std::string_view vipFolder = "asset/playerinfo/vip/";
+constexpr std::string_view cityFolder = "asset/cityinfo/";
+constexpr std::string_view heroFolder = "asset/hero/";
+constexpr std::string_view chatFolder = "asset/chat/";
+constexpr std::string_view allianceFolder = "asset/alliance/";
+constexpr std::string_view registerFolder = "asset/texture/reg";
+
+/// Loads one folder after another.
+class FolderLoader : public Dispatcher
+{
+public:
+    void load(std::string_view path, std::string_view tag, engine::AssetManager& target)
+    {
+        jobs.push_back({std::string(path), std::string(tag), target});
+        if (jobs.size() == 1)
+        {
+            begin();
+        }
+    }
+
+    engine::AssetManager pictures;
+
+private:
+    struct Job
+    {
+        std::string path;
+        std::string tag;
+        engine::AssetManager& target;
+    };
+
+    void begin()
+    {
+        const Job& job = jobs.front();
+        job.target.enqueue(job.path);
+        job.target.load(*this,
+                        [this](double ratio)
+                        {
+                            if (ratio == 1)
+                            {
+                                finish();
+                            }
+                        });
+    }
+
+    void finish()
+    {
+        const std::string tag = jobs.front().tag;
+        jobs.pop_front();
+        if (!jobs.empty())
+        {
+            begin();
+        }
+        engine::log::trace("load {} finish", tag);
+        LinkView::ins().hideWaiting(); // Before the event, so that no screen opens below it.
+        sendEvent(Assets::LOAD_RES_EVENT, tag);
+    }
+
+    std::deque<Job> jobs;
+};
+
+FolderLoader& loader()
+{
+    static auto* const instance = new FolderLoader; // Pictures may still be in use while the program ends.
+    return *instance;
+}
+
+} // namespace
+
+void Assets::LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager)
+{
+    loader().load(path, tag, manager ? *manager : loader().pictures);
+}
+
+engine::TexturePtr Assets::getTexture(std::string_view name)
+{
+    return loader().pictures.texture(name);
+}
+
+void Assets::getTaskAtlas()
+{
+    LoadRes(taskFolder, TAG_TASK);
+}
+
+void Assets::getPlayerInfoAtlas()
+{
+    LoadRes(playerFolder, TAG_PLAYERINFO);
+}
+
+void Assets::getVipAtlas()
+{
+    LoadRes(vipFolder, TAG_VIP);
+}
+
+void Assets::getCityInfoAtlas()
+{
+    LoadRes(cityFolder, TAG_CITYINFO);
+}
+
+void Assets::getTreaAtlas()
+{
+    LoadRes(heroFolder, TAG_HERO_BG);
+}
+
+void Assets::getChatAtlas()
+{
+    LoadRes(chatFolder, TAG_CHAT);
+}
+
+void Assets::getAllianceAtlas()
+{
+    LoadRes(allianceFolder, TAG_ALLIANCE);
+}
+
+void Assets::getRegAtlas(engine::AssetManager& manager)
+{
+    LinkView::ins().showWaiting("");
+    LoadRes(registerFolder, TAG_REG, &manager);
+}
+
+void Assets::disposeTaskAtlas()
+{
+    loader().pictures.unload(taskFolder);
+}
+
+void Assets::disposePlayerInfoAtlas()
+{
+    loader().pictures.unload(playerFolder);
+}
+
+void Assets::disposeCityInfoAtlas()
+{
+    loader().pictures.unload(cityFolder);
+}
+
+void Assets::disposeTreaAtlas()
+{
+    loader().pictures.unload(heroFolder);
+}
+
+void Assets::disposeChatAtlas()
+{
+    loader().pictures.unload(chatFolder);
+}
+
+void Assets::disposeAllianceAtlas()
+{
+    loader().pictures.unload(allianceFolder);
+}

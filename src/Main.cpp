@@ -1,0 +1,51 @@
+#include "Main.h"
+
+#include "conf/LogicEventType.h"
+#include "conf/LogicList.h"
+#include "conf/PlugList.h"
+#include "core/notice/Notifier.h"
+#include "module/sound/SoundConfig.h"
+#include "module/sound/SoundEventType.h"
+
+Main::Main(engine::Application& application) : app(application)
+{
+    PlugList::ins().init();
+    LogicList::ins().init();
+
+    app.onStarted(*this, [this] { onRootCreated(); });
+    app.onActivated(*this, [this] { onActivate(); });
+    app.onDeactivated(*this, [this] { onDeactivate(); });
+    app.onBackKey(*this, [this] { onBackKey(); });
+    app.keepAwake(true);
+}
+
+void Main::onRootCreated()
+{
+    game = engine::make<Game>();
+    app.stage().addChild(game);
+    game->loading();
+}
+
+void Main::onActivate()
+{
+    if (_isFirst)
+    {
+        _isFirst = false;
+    }
+    else
+    {
+        Notifier::ins().sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
+    }
+    app.startRendering();
+}
+
+void Main::onDeactivate()
+{
+    Notifier::ins().sendEvent(SoundEventType::STOP_ALL);
+    app.stopRendering();
+}
+
+void Main::onBackKey()
+{
+    Notifier::ins().sendEvent(LogicEventType::BACK_STAGE);
+}

@@ -1,0 +1,56 @@
+#include "conf/Settings.h"
+
+#include "engine/platform/Folders.h"
+#include "engine/platform/Log.h"
+
+#include <nlohmann/json.hpp>
+
+#include <fstream>
+
+namespace
+{
+
+using nlohmann::json;
+
+json readFile()
+{
+    const auto path = engine::appFolder() / "conf/settings.json";
+    std::ifstream file(path);
+    if (!file)
+    {
+        return json::object();
+    }
+    json content = json::parse(file, nullptr, false);
+    if (!content.is_object())
+    {
+        engine::log::warning("{} is not a JSON object, so no setting holds", path.string());
+        return json::object();
+    }
+    return content;
+}
+
+json find(std::string_view name)
+{
+    static const json content = readFile();
+    const json::json_pointer pointer("/" + std::string(name));
+    return content.contains(pointer) ? content.at(pointer) : json();
+}
+
+} // namespace
+
+bool Settings::has(std::string_view name)
+{
+    return !find(name).is_null();
+}
+
+std::string Settings::text(std::string_view name)
+{
+    const json value = find(name);
+    return value.is_string() ? value.get<std::string>() : "";
+}
+
+int Settings::number(std::string_view name)
+{
+    const json value = find(name);
+    return value.is_number() ? value.get<int>() : 0;
+}

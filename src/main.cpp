@@ -1,0 +1,66 @@
+#include "MainAndroid.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Folders.h"
+
+#include <cstdio>
+#include <cstring>
+#include <iostream>
+#include <string_view>
+
+namespace
+{
+
+constexpr std::string_view usage =
+    "usage: game [--app FOLDER] [--sign-in ADDRESS] [--size WIDTHxHEIGHT] [--full-screen]\n";
+
+struct Options
+{
+    engine::ApplicationSettings window{.title = "TOV"};
+    std::string_view signServer;
+};
+
+/// False when something was not understood.
+bool read(int count, char** words, Options& options)
+{
+    for (int index = 1; index < count; ++index)
+    {
+        const std::string_view name = words[index];
+        const char* const value = index + 1 < count ? words[index + 1] : "";
+        if (name == "--full-screen")
+        {
+            options.window.fullScreen = true;
+            continue;
+        }
+        ++index;
+        if (name == "--app" && *value)
+        {
+            engine::setAppFolder(value);
+        }
+        else if (name == "--sign-in" && *value)
+        {
+            options.signServer = value;
+        }
+        else if (name != "--size" ||
+                 std::sscanf(value, "%dx%d", &options.window.windowWidth, &options.window.windowHeight) != 2)
+        {
+            return false;
+        }
+    }
+    return true;
+}
+
+} // namespace
+
+int main(int count, char** words)
+{
+    Options options;
+    if (!read(count, words, options))
+    {
+        std::cerr << usage;
+        return 2;
+    }
+    engine::Application application(options.window);
+    const MainAndroid entry(application, options.signServer);
+    application.run();
+    return 0;
+}
