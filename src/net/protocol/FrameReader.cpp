@@ -13,11 +13,12 @@ namespace
 template<class Element, class Read>
 bool append(std::vector<Element>& list, std::optional<Read> element)
 {
-    if (element)
+    if (!element)
     {
-        list.push_back(static_cast<Element>(*std::move(element)));
+        return false;
     }
-    return element.has_value();
+    list.push_back(static_cast<Element>(*std::move(element)));
+    return true;
 }
 
 /// Takes fields off the front of a frame. Everything in here returns false, or nothing, where the frame ends
@@ -156,11 +157,12 @@ bool FrameReader::readField(const FieldDefinition& field, Value& value)
     if (field.type == FieldType::text)
     {
         std::optional<std::string> text = readText();
-        if (text)
+        if (!text)
         {
-            value = Box(*std::move(text));
+            return false;
         }
-        return text.has_value();
+        value = Box(*std::move(text));
+        return true;
     }
     const std::optional<std::int64_t> number = readNumber(field.type);
     if (number)

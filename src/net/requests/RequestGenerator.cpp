@@ -6,7 +6,6 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
-#include <ranges>
 #include <stdexcept>
 
 namespace
@@ -57,9 +56,7 @@ std::pair<std::string, std::string> splitAssignment(std::string_view text)
 
 Operation readOperation(const std::string& line)
 {
-    std::vector<std::string> cells;
-    std::ranges::for_each(std::views::split(line, '\t'),
-                          [&cells](auto cell) { cells.emplace_back(cell.begin(), cell.end()); });
+    const std::vector<std::string> cells = split(line, "\t");
     if (cells.size() != 6)
     {
         throw std::runtime_error("expected six columns: " + line);
