@@ -1,0 +1,51 @@
+#pragma once
+
+#include "FakeServer.h"
+#include "core/notice/Dispatcher.h"
+#include "engine/platform/MainLoop.h"
+#include "net/LinkView.h"
+#include "net/ProcotolManager.h"
+#include "net/requests/MessageSender.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <memory>
+#include <string>
+
+/// What the player sees at the moment.
+struct ShownView : LinkView
+{
+    void showWaiting(const std::string& text) override { tip = text.empty() ? "waiting" : text; }
+    void hideWaiting() override { tip.clear(); }
+    void showMessage(const std::string& text) override { message = text; }
+
+    inline static std::string tip;
+    inline static std::string message;
+};
+
+/// A game that is connected to a server in the hands of the test.
+class LinkFixture : public testing::Test, public Dispatcher
+{
+protected:
+    void SetUp() override
+    {
+        LinkView::use(std::make_unique<ShownView>());
+        MessageSender::ins().setUser(7, "key", true);
+        addListener("server_event_connected", this, &LinkFixture::onConnected);
+        ProcotolManager::ins().connect("127.0.0.1", server.port());
+        ASSERT_TRUE(server.accept());
+        ASSERT_TRUE(turnUntil([this] { return connections == 1; }));
+    }
+
+    void onConnected() { ++connections; }
+
+    static bool turnUntil(const std::function<bool()>& condition)
+    {
+        return engine::MainLoop::ins().turnUntil(condition);
+    }
+
+    FakeServer server;
+    int connections = 0;
+};

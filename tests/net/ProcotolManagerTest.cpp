@@ -1,0 +1,185 @@
+#include "LinkFixture.h"
+#include "net/ProtocolErrorHandle.h"
+#include "net/protocol/FrameWriter.h"
+
+#include <stdexcept>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+
+/// Notes which events arrive, with their result codes.
+class ProcotolManagerTest : public LinkFixture
+{
+public:
+    void SetUp() override
+    {
+        for (const char* type :
+             {"server_event_1001", "server_event_1045", "server_event_1400", "server_event_1408",
+              "server_event_1413", "server_event_1753", "server_event_1063"})
+        {
+            addListener(type, this, &ProcotolManagerTest::onReply);
+        }
+        ProtocolErrorHandle::ins().listen();
+        LinkFixture::SetUp();
+    }
+
+    void onBrokenHandler() { throw std::runtime_error("a mistake of ours"); }
+
+    void onReply(const engine::Event& event)
+    {
+        const auto& reply = *event.get<Message>();
+        heard.push_back(std::string(event.type.substr(13)) + (reply.isSuccess() ? "" : " failed"));
+    }
+
+    /// Sends the replies, then one more that tells when all of them have arrived.
+    void deliver(const std::vector<Message>& replies)
+    {
+        heard.clear();
+        for (const Message& reply : replies)
+        {
+            server.send(reply);
+        }
+        server.send(Message::reply(1753));
+        ASSERT_TRUE(turnUntil([this] { return !heard.empty() && heard.back() == "1753"; }));
+        heard.pop_back();
+    }
+
+    /// Whether the next request is one that the test itself causes.
+    bool isSilent()
+    {
+        MessageSender::ins().GetUserItems();
+        return server.request().head.id == 1409;
+    }
+
+    std::vector<std::string> heard;
+};
+
+} // namespace
+
+TEST_F(ProcotolManagerTest, repliesBecomeEvents)
+{
+    struct Case
+    {
+        int code;
+        std::vector<std::string> events;
+    };
+    for (const Case& c : {Case{1001, {"1001"}}, Case{1413, {"1400", "1413"}}, Case{1417, {"1400"}},
+                          Case{1407, {"1400"}}, Case{1418, {"1408"}}, Case{1063, {}}, Case{1781, {}}})
+    {
+        SCOPED_TRACE(c.code);
+        deliver({Message::reply(c.code)});
+        EXPECT_EQ(heard, c.events);
+    }
+}
+
+TEST_F(ProcotolManagerTest, aServerThatForgotUsIsAskedToLogUsInAgain)
+{
+    deliver({Message::refuse(1408, 1001001), Message::refuse(1045, 1001001)});
+    EXPECT_EQ(server.request().head.id, 1001);
+    EXPECT_TRUE(isSilent()); // One login is enough.
+    EXPECT_THAT(heard, ElementsAre("1408 failed", "1045 failed"));
+}
+
+TEST_F(ProcotolManagerTest, refusalsAreToldToThePlayer)
+{
+    struct Case
+    {
+        const char* name;
+        int code;
+        std::uint32_t reason;
+        std::vector<std::string> events;
+        const char* message;
+    };
+    for (const Case& c : {Case{"no lord yet", 1001, 1004, {"1001 failed"}, ""},
+                          Case{"login refused", 1001, 1001001, {}, "You are disconnected. Please reconnect."},
+                          Case{"system busy", 1408, 1014, {}, "The system is busy. Please try again later."},
+                          Case{"city is gone", 1003, 1003000, {}, ""},
+                          Case{"downgrade refused", 1045, 1001006, {}, "1001006"}})
+    {
+        SCOPED_TRACE(c.name);
+        ShownView::message.clear();
+        deliver({Message::refuse(c.code, c.reason)});
+        EXPECT_EQ(heard, c.events);
+        EXPECT_EQ(ShownView::message, c.message);
+        EXPECT_TRUE(isSilent());
+    }
+}
+
+TEST_F(ProcotolManagerTest, aMistakeInOneHandlerLeavesTheNextReplyAlone)
+{
+    addListener("server_event_1400", this, &ProcotolManagerTest::onBrokenHandler);
+    deliver({Message::reply(1400), Message::reply(1408)});
+    EXPECT_THAT(heard, ElementsAre("1400", "1408"));
+}
+
+TEST_F(ProcotolManagerTest, aLostConnectionIsReplacedUnnoticed)
+{
+    MessageSender::ins().GetUserItems();
+    EXPECT_EQ(server.request().head.id, 1409);
+    EXPECT_EQ(ShownView::tip, "waiting");
+
+    server.drop(); // The reply will never come.
+    ASSERT_TRUE(server.accept());
+    ASSERT_TRUE(turnUntil([] { return ShownView::tip.empty(); }));
+    deliver({Message::reply(1400)});
+    EXPECT_EQ(ShownView::tip, "");
+    EXPECT_EQ(connections, 1);
+    EXPECT_TRUE(isSilent());
+}
+
+TEST_F(ProcotolManagerTest, aLoginThatWasLostIsSentAgain)
+{
+    MessageSender::ins().TovLogin();
+    EXPECT_EQ(server.request().head.id, 1001);
+    server.drop();
+    ASSERT_TRUE(server.accept());
+    EXPECT_EQ(server.request().head.id, 1001);
+
+    server.send(Message::reply(1001));
+    deliver({});
+    server.drop();
+    ASSERT_TRUE(server.accept());
+    ASSERT_TRUE(turnUntil([] { return StringSocket::ins().isConnected(); }));
+    EXPECT_TRUE(isSilent()); // It was answered.
+}
+
+TEST_F(ProcotolManagerTest, failedAttemptsGoOnAndTellSo)
+{
+    const std::string tip = "The game is connecting to the server";
+    server.shutDown();
+    for (const char* dots : {" .", " . .", " . . .", "", " ."})
+    {
+        ASSERT_TRUE(turnUntil([&] { return ShownView::tip == tip + dots + "\nIOERROR"; })) << dots;
+        engine::MainLoop::ins().skip(3000);
+        EXPECT_THAT(ShownView::tip, testing::Not(testing::HasSubstr("IOERROR")));
+    }
+}
+
+TEST_F(ProcotolManagerTest, leavingTheGameEndsTheConnectionForGood)
+{
+    sendEvent("plug_event_exit_game");
+    EXPECT_FALSE(StringSocket::ins().isConnected());
+    engine::MainLoop::ins().skip(10000);
+
+    ProcotolManager::ins().connect("127.0.0.1", server.port());
+    ASSERT_TRUE(server.accept());
+    ASSERT_TRUE(turnUntil([this] { return connections == 2; }));
+}
+
+TEST_F(ProcotolManagerTest, framesArriveHoweverTheyAreCut)
+{
+    std::vector<std::uint8_t> bytes{0, 1, 0, 4, 1, 2}; // A length that can't be and a frame without a head.
+    std::vector<std::uint8_t> frame;
+    writeFrame(Message::reply(1400), frame);
+    bytes.insert(bytes.end(), frame.begin(), frame.end());
+    for (const std::uint8_t byte : bytes)
+    {
+        server.send(std::span(&byte, 1));
+        engine::MainLoop::ins().turn();
+    }
+    ASSERT_TRUE(turnUntil([this] { return !heard.empty(); }));
+    EXPECT_THAT(heard, ElementsAre("1400"));
+}
