@@ -4,7 +4,6 @@
 #include "engine/platform/Log.h"
 #include "net/LinkView.h"
 
-#include <deque>
 #include <string>
 
 namespace
@@ -19,57 +18,32 @@ constexpr std::string_view chatFolder = "asset/chat/";
 constexpr std::string_view allianceFolder = "asset/alliance/";
 constexpr std::string_view registerFolder = "asset/texture/reg";
 
-/// Loads one folder after another.
+/// Holds the pictures, and tells when a folder has been loaded.
 class FolderLoader : public Dispatcher
 {
 public:
     void load(std::string_view path, std::string_view tag, engine::AssetManager& target)
     {
-        jobs.push_back({std::string(path), std::string(tag), target});
-        if (jobs.size() == 1)
-        {
-            begin();
-        }
+        target.enqueue(path);
+        target.load(*this,
+                    [this, tag = std::string(tag)](double ratio)
+                    {
+                        if (ratio == 1)
+                        {
+                            finish(tag);
+                        }
+                    });
     }
 
     engine::AssetManager pictures;
 
 private:
-    struct Job
+    void finish(const std::string& tag)
     {
-        std::string path;
-        std::string tag;
-        engine::AssetManager& target;
-    };
-
-    void begin()
-    {
-        const Job& job = jobs.front();
-        job.target.enqueue(job.path);
-        job.target.load(*this,
-                        [this](double ratio)
-                        {
-                            if (ratio == 1)
-                            {
-                                finish();
-                            }
-                        });
-    }
-
-    void finish()
-    {
-        const std::string tag = jobs.front().tag;
-        jobs.pop_front();
-        if (!jobs.empty())
-        {
-            begin();
-        }
         engine::log::trace("load {} finish", tag);
         LinkView::ins().hideWaiting(); // Before the event, so that no screen opens below it.
         sendEvent(Assets::LOAD_RES_EVENT, tag);
     }
-
-    std::deque<Job> jobs;
 };
 
 FolderLoader& loader()

@@ -210,7 +210,8 @@ void AssetManager::readDescription(const fs::path& file, Loading& loading)
     const pugi::xml_node atlas = document->child("atlas");
     if (!atlas)
     {
-        documents.insert_or_assign(file.stem().string(), std::move(document));
+        const std::string name = file.stem().string();
+        documents.insert_or_assign(name, Loaded<XmlPtr>{std::move(document), file});
         return;
     }
     const fs::path page = file.parent_path() / atlas.attribute("picture").as_string();
@@ -249,12 +250,13 @@ void AssetManager::addPicture(const PictureFile& file, Bitmap bitmap)
     const TexturePtr picture = Texture::fromBitmap(std::move(bitmap), file.scale);
     if (!file.atlas)
     {
-        addTexture(file.name, picture);
+        pictures.insert_or_assign(file.name, Loaded<TexturePtr>{picture, file.path});
         return;
     }
     for (const pugi::xml_node& region : file.atlas->child("atlas").children("region"))
     {
-        addTexture(region.attribute("name").as_string(), cutRegion(*picture, file.scale, region));
+        pictures.insert_or_assign(region.attribute("name").as_string(),
+                                  Loaded<TexturePtr>{cutRegion(*picture, file.scale, region), file.path});
     }
 }
 
@@ -266,7 +268,7 @@ TexturePtr AssetManager::texture(std::string_view name) const
         log::warning("there is no picture \"{}\"", name);
         return nullptr;
     }
-    return entry->second;
+    return entry->second.content;
 }
 
 bool AssetManager::hasTexture(std::string_view name) const
@@ -279,7 +281,7 @@ std::vector<TexturePtr> AssetManager::textures(std::string_view prefix) const
     std::vector<TexturePtr> result;
     for (const std::string& name : textureNames(prefix))
     {
-        result.push_back(pictures.at(name));
+        result.push_back(pictures.at(name).content);
     }
     return result;
 }
@@ -301,7 +303,7 @@ std::vector<std::string> AssetManager::textureNames(std::string_view prefix) con
 
 void AssetManager::addTexture(std::string name, TexturePtr texture)
 {
-    pictures.insert_or_assign(std::move(name), std::move(texture));
+    pictures.insert_or_assign(std::move(name), Loaded<TexturePtr>{std::move(texture), {}});
 }
 
 void AssetManager::removeTexture(std::string_view name)
@@ -315,7 +317,20 @@ void AssetManager::removeTexture(std::string_view name)
 const pugi::xml_document* AssetManager::xml(std::string_view name) const
 {
     const auto entry = documents.find(name);
-    return entry == documents.end() ? nullptr : entry->second.get();
+    return entry == documents.end() ? nullptr : entry->second.content.get();
+}
+
+void AssetManager::unload(std::string_view path)
+{
+    fs::path start = appFolder() / path;
+    if (!start.has_filename())
+    {
+        start = start.parent_path();
+    }
+    const auto isBelow = [&start](const auto& entry)
+    { return std::ranges::mismatch(start, entry.second.file).in1 == start.end(); };
+    std::erase_if(pictures, isBelow);
+    std::erase_if(documents, isBelow);
 }
 
 void AssetManager::clear()

@@ -63,12 +63,20 @@ public:
 private:
     struct Loading;
 
+    /// What was read, and the file that it came from.
+    template<class T>
+    struct Loaded
+    {
+        T content;
+        std::filesystem::path file;
+    };
+
     void readDescription(const std::filesystem::path& file, Loading& loading);
     void advance(const std::shared_ptr<Loading>& loading);
     void addPicture(const PictureFile& file, Bitmap bitmap);
 
-    std::map<std::string, TexturePtr, std::less<>> pictures;
-    std::map<std::string, std::unique_ptr<pugi::xml_document>, std::less<>> documents;
+    std::map<std::string, Loaded<TexturePtr>, std::less<>> pictures;
+    std::map<std::string, Loaded<std::unique_ptr<pugi::xml_document>>, std::less<>> documents;
     std::vector<std::filesystem::path> queue;
 };
 
