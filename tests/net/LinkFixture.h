@@ -31,8 +31,13 @@ class LinkFixture : public testing::Test, public Dispatcher
 protected:
     void SetUp() override
     {
+        MessageSender::ins().setUser(7);
+        connect();
+    }
+
+    void connect()
+    {
         LinkView::use(std::make_unique<ShownView>());
-        MessageSender::ins().setUser(7, "key", true);
         addListener("server_event_connected", this, &LinkFixture::onConnected);
         ProcotolManager::ins().connect("127.0.0.1", server.port());
         ASSERT_TRUE(server.accept());

@@ -1,4 +1,5 @@
 #include "LinkFixture.h"
+#include "module/player/PlayerInfoLogic.h"
 
 namespace
 {
@@ -26,8 +27,11 @@ std::string describe(const Message& request)
     return text;
 }
 
-class MessageSenderTest : public LinkFixture
+using MessageSenderTest = LinkFixture;
+
+class BeforeSignInTest : public LinkFixture
 {
+    void SetUp() override { connect(); }
 };
 
 } // namespace
@@ -35,7 +39,8 @@ class MessageSenderTest : public LinkFixture
 TEST_F(MessageSenderTest, requestsSayWhatTheyAreAskedTo)
 {
     MessageSender& sender = MessageSender::ins();
-    sender.setCityid(12);
+    PlayerInfoLogic::ins().playerInfo.key = "key";
+    PlayerInfoLogic::ins().playerInfo.currentCityID = 12;
     struct Case
     {
         std::function<void()> ask;
@@ -88,4 +93,11 @@ TEST_F(MessageSenderTest, allResourcesAreFilledOneByOne)
     {
         EXPECT_EQ(server.request().getInt("type"), resource);
     }
+}
+
+TEST_F(BeforeSignInTest, onlySomeRequestsAreSent)
+{
+    MessageSender::ins().GetUserItems();
+    MessageSender::ins().BuyItem(45);
+    EXPECT_EQ(server.request().head.id, 1408);
 }

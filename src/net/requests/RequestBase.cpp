@@ -1,15 +1,18 @@
 #include "net/requests/RequestBase.h"
 
 #include "conf/GameDefine.h"
+#include "module/player/PlayerInfoLogic.h"
 #include "net/ProcotolManager.h"
 
-#include <utility>
-
-void RequestBase::setUser(std::uint32_t userId, std::string userKey, bool mode)
+void RequestBase::setUser(std::uint32_t id)
 {
-    ownId = userId;
-    ownKey = std::move(userKey);
-    binMode = binMode || mode;
+    ownId = id;
+    isSignedIn = true;
+}
+
+int RequestBase::cityid() const
+{
+    return PlayerInfoLogic::ins().playerInfo.currentCityID;
 }
 
 Message RequestBase::newRequest(int code, int tag) const
@@ -17,7 +20,8 @@ Message RequestBase::newRequest(int code, int tag) const
     Message request = Message::request(code, static_cast<std::uint32_t>(tag));
     if (request.body.layout())
     {
-        request.body.set("user", Record("usersign").set("ver", 1).set("id", ownId).set("key", ownKey));
+        const std::string& key = PlayerInfoLogic::ins().playerInfo.key;
+        request.body.set("user", Record("usersign").set("ver", 1).set("id", ownId).set("key", key));
     }
     return request;
 }
@@ -37,7 +41,7 @@ void RequestBase::send(const Message& request) const
 
 void RequestBase::sendWhenSignedIn(const Message& request) const
 {
-    if (binMode)
+    if (isSignedIn)
     {
         send(request);
     }

@@ -11,13 +11,12 @@
 class RequestBase
 {
 public:
-    /// Makes the player known; every later request carries them. With `mode` true, requests that need a
-    /// signed-in player are sent from now on, for the rest of the run.
-    void setUser(std::uint32_t id, std::string key, bool mode);
+    /// Makes the player known to the server. Requests that need a signed-in player are sent from now on, for
+    /// the rest of the run.
+    void setUser(std::uint32_t id);
 
-    /// The city that is being shown, which many requests are about; the player record keeps it up to date.
-    void setCityid(int cityId) { currentCity = cityId; }
-    int cityid() const { return currentCity; }
+    /// The city that is being shown, which many requests are about.
+    int cityid() const;
 
 protected:
     ~RequestBase() = default;
@@ -36,7 +35,5 @@ protected:
 
 private:
     std::uint32_t ownId = 0;
-    std::string ownKey;
-    int currentCity = 0;
-    bool binMode = false;
+    bool isSignedIn = false;
 };
