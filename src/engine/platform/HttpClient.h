@@ -15,6 +15,7 @@ struct HttpReply
 {
     int status = 0; ///< 0: no connection, or no answer in time.
     std::string body;
+    std::string error; ///< What went wrong, for the player to read; without the address.
 
     bool isSuccess() const { return status >= 200 && status < 300; }
 };

@@ -7,6 +7,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
 
 namespace engine
 {
@@ -23,7 +24,8 @@ struct TextEntrySettings
     bool severalLines = false; ///< Keeps line breaks.
 };
 
-/// The platform's own text field over the stage, with the soft keyboard. There is one at a time.
+/// The field over the stage that a player types into, with the soft keyboard. There is one at a time, and it
+/// stays until close(): neither Enter nor a tap beside it ends it.
 class TextEntry
 {
 public:
@@ -31,13 +33,22 @@ public:
 
     using TextCallback = std::function<void(const std::string& text)>;
 
-    /// `onChange` hears every edit, `onDone` the final text once: on Enter, on a tap beside the field, on
-    /// close().
+    /// The caret starts at the end of the text. `onChange` hears every edit, `onDone` the final text once.
     virtual void open(const Tracked& owner, const TextEntrySettings& settings, TextCallback onChange,
                       TextCallback onDone) = 0;
     virtual void close() = 0;
     virtual bool isOpen() const = 0;
 
+    /// What stands in the field; empty when it is closed.
+    virtual const std::string& text() const = 0;
+
+    /// Puts the field out of sight for a while, so that it can't cover a message.
+    virtual void setVisible(bool isShown) = 0;
+
+    /// As if typed on the keyboard; what the settings don't allow is left out. "\b" takes back a character.
+    virtual void type(std::string_view characters) = 0;
+
+    /// Drawn over the stage, or in memory only where there is no window.
     static TextEntry& ins();
     static void use(std::unique_ptr<TextEntry> entry);
 };
