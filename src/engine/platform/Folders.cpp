@@ -1,5 +1,7 @@
 #include "engine/platform/Folders.h"
 
+#include "engine/platform/Identity.h"
+
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
 
@@ -57,7 +59,7 @@ const fs::path& dataFolder()
 {
     if (chosenDataFolder.empty())
     {
-        setDataFolder(takePath(SDL_GetPrefPath("halvex", "tov")));
+        setDataFolder(takePath(SDL_GetPrefPath(identity::maker, identity::application)));
     }
     return chosenDataFolder;
 }

@@ -27,6 +27,7 @@ public:
     /// False when the device refused; the value holds for this run all the same.
     bool set(std::string_view key, nlohmann::json value);
     bool remove(std::string_view key);
+    bool clear();
 
 private:
     bool save() const;

@@ -1,0 +1,92 @@
+#include "engine/platform/KeyValueStore.h"
+
+#include "engine/platform/Folders.h"
+#include "engine/platform/Log.h"
+
+#include <nlohmann/json.hpp>
+
+#include <fstream>
+#include <system_error>
+#include <utility>
+
+namespace engine
+{
+
+using nlohmann::json;
+
+namespace
+{
+json readFile(const std::filesystem::path& file)
+{
+    std::ifstream stream(file);
+    if (!stream)
+    {
+        return json::object(); // The first start.
+    }
+    json content = json::parse(stream, nullptr, false);
+    if (!content.is_object())
+    {
+        log::warning("{} is damaged; starting with an empty store", file.string());
+        return json::object();
+    }
+    return content;
+}
+} // namespace
+
+KeyValueStore::KeyValueStore(std::string_view name)
+    : file(dataFolder() / (std::string(name) + ".json")), values(std::make_unique<json>(readFile(file)))
+{
+}
+
+KeyValueStore::~KeyValueStore() = default;
+
+bool KeyValueStore::has(std::string_view key) const
+{
+    return values->contains(key);
+}
+
+json KeyValueStore::get(std::string_view key) const
+{
+    const auto entry = values->find(key);
+    return entry == values->end() ? json() : *entry;
+}
+
+bool KeyValueStore::set(std::string_view key, json value)
+{
+    (*values)[std::string(key)] = std::move(value);
+    return save();
+}
+
+bool KeyValueStore::remove(std::string_view key)
+{
+    return values->erase(std::string(key)) == 0 || save();
+}
+
+bool KeyValueStore::clear()
+{
+    *values = json::object();
+    return save();
+}
+
+bool KeyValueStore::save() const
+{
+    std::filesystem::path next = file;
+    next += ".new";
+    std::ofstream stream(next, std::ios::trunc);
+    stream << values->dump(2, ' ', false, json::error_handler_t::replace);
+    stream.close();
+
+    std::error_code error;
+    if (stream)
+    {
+        std::filesystem::rename(next, file, error); // Takes the old file's place in one step.
+    }
+    if (!stream || error)
+    {
+        log::warning("{} can't be written", file.string());
+        return false;
+    }
+    return true;
+}
+
+} // namespace engine
