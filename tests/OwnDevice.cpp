@@ -1,0 +1,32 @@
+#include "engine/platform/Browser.h"
+#include "engine/platform/Folders.h"
+#include "engine/platform/MemoryKeychain.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+namespace
+{
+/// Every test begins on a fresh device and leaves the files and passwords of whoever runs it alone.
+class OwnDevice : public testing::Environment
+{
+public:
+    void SetUp() override
+    {
+        std::string folder = (std::filesystem::temp_directory_path() / "client_test_XXXXXX").string();
+        ASSERT_NE(mkdtemp(folder.data()), nullptr);
+        engine::setDataFolder(folder);
+        engine::Keychain::use(std::make_unique<engine::MemoryKeychain>());
+        engine::setBrowser([](const std::string&) { return true; });
+    }
+
+    void TearDown() override
+    {
+        std::error_code ignored;
+        std::filesystem::remove_all(engine::dataFolder(), ignored);
+    }
+};
+
+const auto* const ownDevice = testing::AddGlobalTestEnvironment(new OwnDevice);
+} // namespace
