@@ -30,6 +30,7 @@ protected:
                     });
         service.Post("/form", [](const httplib::Request& request, httplib::Response& response)
                      { response.set_content(request.get_param_value("käse"), "text/plain"); });
+        service.set_keep_alive_max_count(1); // Or stop() would wait for connections that stay open.
         port = service.bind_to_any_port("127.0.0.1");
         thread = std::thread([this] { service.listen_after_bind(); });
     }
