@@ -29,12 +29,12 @@ struct Message
     static Message reply(int code);
     static Message refuse(int code, std::uint32_t resultCode);
 
-    /// Did the server do what we asked? False for a refusal, for a result code other than 0, and for a reply
-    /// that broke off before its result. Every handler of a reply asks this before it believes the rest.
+    /// Did the server do what we asked? Handlers of replies ask this before they believe the rest. It says no
+    /// to a refusal, to a result code other than 0, and to a reply that broke off before its result.
     bool isSuccess() const;
 
-    /// True when nothing happened at all: a refusal, or a reply that broke off before its result. For the
-    /// few replies and pushes that are to be acted on whatever their result code says.
+    /// Did nothing happen at all? True for a refusal and for a reply that broke off before its result. This
+    /// is the question of handlers that act whatever the result code says, as those of the server's own news.
     bool isRefused() const;
 
     /// The server's reason, for the texts of errors; 0 is success.
