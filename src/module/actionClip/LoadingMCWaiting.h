@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/view/SingleView.h"
+
+#include <string>
+
+/// Covers the stage while the game waits for something. Nobody counts who asked for it: one `closeView()`
+/// hides it for everybody.
+class LoadingMCWaiting : public SingleView<LoadingMCWaiting>
+{
+public:
+    LoadingMCWaiting();
+
+    /// With a text the stage is darkened, too.
+    void init(const std::string& content = "");
+    void closeView();
+
+private:
+    void build();
+
+    Quad* backdrop = nullptr;
+    TextField* message = nullptr;
+};

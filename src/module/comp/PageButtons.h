@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/view/View.h"
+
+#include <array>
+
+/// The four buttons around a page number, and where each of them leads.
+enum class PageButton
+{
+    first,
+    previous,
+    next,
+    last
+};
+
+inline constexpr std::array pageButtons{PageButton::first, PageButton::previous, PageButton::next,
+                                        PageButton::last};
+
+Picture pageButtonUp(PageButton button);
+Picture pageButtonDown(PageButton button);
+
+/// The page that a button leads to, counted from 0.
+int pageBehind(PageButton button, int currentPage, int totalPage);

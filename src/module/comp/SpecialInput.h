@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/view/SingleView.h"
+
+#include <memory>
+
+class InputBg;
+class TextInput;
+
+/// The editor behind every TextInput: the platform's own text field over a darkened stage. Only its OK ends
+/// it.
+class SpecialInput : public SingleView<SpecialInput>
+{
+public:
+    SpecialInput();
+
+    /// Opens the editor for an entry.
+    void update(TextInput& text);
+    void close() override;
+
+protected:
+    void initUI() override;
+    void onRemoveFromStage() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void layOut(bool severalLines);
+    void openField(const TextInput& text);
+
+    std::weak_ptr<TextInput> target;
+    InputBg* entryBox = nullptr;
+    InputBg* textBox = nullptr; ///< For several lines.
+};
