@@ -1,0 +1,107 @@
+#include "art/paint/Icon.h"
+
+#include "art/paint/Material.h"
+#include "art/paint/Sources.h"
+
+#include <librsvg/rsvg.h>
+#include <nlohmann/json.hpp>
+#include <opencv2/imgproc.hpp>
+
+#include <fstream>
+#include <memory>
+#include <stdexcept>
+
+namespace art
+{
+namespace
+{
+
+const nlohmann::json& iconSet()
+{
+    static const nlohmann::json set = []
+    {
+        std::ifstream stream(sources::file("icons/icons.json"));
+        return nlohmann::json::parse(stream).at("icons");
+    }();
+    return set;
+}
+
+struct GObjectDeleter
+{
+    void operator()(void* object) const { g_object_unref(object); }
+};
+
+Mask distanceTo(const Mask& mask, bool inside)
+{
+    const cv::Mat marked = inside ? cv::Mat(mask > 0.5F) : cv::Mat(mask <= 0.5F);
+    Mask distances;
+    cv::distanceTransform(marked, distances, cv::DIST_L2, cv::DIST_MASK_PRECISE);
+    return distances;
+}
+
+} // namespace
+
+Mask iconMask(const std::string& name, int pixels, double turnDegrees, bool mirrored)
+{
+    const auto found = iconSet().find(name);
+    if (found == iconSet().end())
+    {
+        throw std::runtime_error("the icon set has no '" + name + "'");
+    }
+    const std::string svg = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" color="#000">)" +
+                            found->at("body").get<std::string>() + "</svg>";
+    const std::unique_ptr<RsvgHandle, GObjectDeleter> handle(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), nullptr));
+    if (!handle)
+    {
+        throw std::runtime_error("the icon '" + name + "' cannot be read");
+    }
+    const Canvas sheet(pixels, pixels, 1);
+    return sheet.drawMask(
+        [&](cairo_t* context)
+        {
+            const double middle = pixels / 2.0;
+            cairo_translate(context, middle, middle);
+            cairo_rotate(context, turnDegrees * CV_PI / 180);
+            cairo_scale(context, mirrored ? -1 : 1, 1);
+            cairo_translate(context, -middle, -middle);
+            const RsvgRectangle viewport{0, 0, static_cast<double>(pixels), static_cast<double>(pixels)};
+            rsvg_handle_render_document(handle.get(), context, &viewport, nullptr);
+        });
+}
+
+Canvas embossed(const Mask& silhouette, double scale, int oversampling, const IconStyle& style)
+{
+    const double fine = scale * oversampling;
+    Canvas picture(cv::Mat4f(silhouette.size(), cv::Vec4f::all(0)), fine);
+    if (style.outline > 0)
+    {
+        const Mask outside = distanceTo(silhouette, false) / fine;
+        picture.paint(colours::ink, picture.deeper(-outside, -style.outline));
+    }
+    Mask heights = cv::min(distanceTo(silhouette, true) / fine, style.bevel);
+    blur(heights, 0.35 * fine, 0.35 * fine);
+    const Texture tones = Material(picture).vertical(style.tones.ramp());
+    picture.paint(shaded(tones, relief(heights, fine, 0.45, 0.6, 1.5)), silhouette);
+    for (cv::Vec4f& pixel : picture.pixels)
+    {
+        for (int channel = 0; channel < 3; ++channel)
+        {
+            pixel[channel] = std::min(pixel[channel], pixel[3]);
+        }
+    }
+    return picture.atScale(scale);
+}
+
+Canvas icon(const std::string& name, double size, double scale, const IconStyle& style)
+{
+    constexpr int oversampling = 2;
+    const int side = static_cast<int>(std::lround(size * scale)) * oversampling;
+    const int margin = static_cast<int>(std::lround(style.outline * scale * oversampling));
+    const Mask drawing = iconMask(name, std::max(4, side - 2 * margin), style.turnDegrees, style.mirrored);
+    Mask silhouette = Mask::zeros(side, side);
+    drawing.copyTo(silhouette(cv::Rect(margin, margin, drawing.cols, drawing.rows)));
+    return embossed(silhouette, scale, oversampling, style);
+}
+
+} // namespace art

@@ -1,0 +1,110 @@
+// Buttons of every kind. "down" and "off" among the words make the pressed and the disabled
+// picture; icon=NAME tone=TONES puts a drawing on top.
+
+#include "art/paint/Parts.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+
+namespace art
+{
+namespace
+{
+
+parts::Press pressOf(const Order& order)
+{
+    return order.has("down") ? parts::Press::down : order.has("off") ? parts::Press::off : parts::Press::up;
+}
+
+/// Pressed buttons show their drawing a little lower and darker.
+void drawIcon(Canvas& canvas, const Order& order, double usualSize)
+{
+    const std::string name = order.option("icon");
+    if (name.empty())
+    {
+        return;
+    }
+    const IconStyle style{.tones = iconTones(order.has("off") ? "grey" : order.option("tone", "gold")),
+                          .turnDegrees = order.number("turn", 0),
+                          .mirrored = order.has("mirrored")};
+    Canvas picture = icon(name, usualSize * order.number("size", 1), order.scale, style);
+    const bool isDown = order.has("down");
+    if (isDown)
+    {
+        picture.shade(0.85);
+    }
+    const Point centre{order.width / 2 + order.number("x", 0),
+                       order.height / 2 + order.number("y", 0) + (isDown ? 1 : 0)};
+    canvas.drawShadow(picture, centre.x - picture.width() / 2, centre.y - picture.height() / 2,
+                      {.right = 0.7, .down = 1.4, .blur = 1, .strength = 0.55});
+    canvas.drawCentred(picture, centre);
+}
+
+/// button TONES: a wide button; its caption is written by the program.
+Canvas paintButton(const Order& order)
+{
+    const double corner = order.number("corner", std::min(10.0, order.height * 0.2));
+    Canvas canvas = parts::button(order.width, order.height, order.scale, buttonTones(order.word(0)),
+                                  pressOf(order), corner);
+    drawIcon(canvas, order, order.height * 0.72);
+    return canvas;
+}
+
+/// round FILLING: a round button in the middle of its place.
+Canvas paintRound(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double diameter = std::min(order.width, order.height) - 2;
+    canvas.drawCentred(parts::disc(diameter, order.scale, order.word(0), pressOf(order)),
+                       {order.width / 2, order.height / 2});
+    drawIcon(canvas, order, diameter * 0.66);
+    return canvas;
+}
+
+/// plate [platewidth=… plateheight=…]: a picture on dark iron with a gold rim. A smaller plate
+/// stands at the top, above room for a caption.
+Canvas paintPlate(const Order& order)
+{
+    const double width = order.number("platewidth", order.width);
+    const double height = order.number("plateheight", order.height);
+    Order inner = order;
+    inner.width = width;
+    inner.height = height;
+    Canvas plate = parts::plate(width, height, order.scale, pressOf(order), std::min(9.0, height * 0.18));
+    drawIcon(plate, inner, std::min(width, height) * 0.88);
+    Canvas canvas = order.canvas();
+    canvas.draw(plate, (order.width - width) / 2, 0);
+    return canvas;
+}
+
+/// tab: the chosen tab is bright and open at the bottom, the others stand back.
+Canvas paintTab(const Order& order)
+{
+    const bool isChosen = order.has("down");
+    const double top = isChosen ? 0 : std::min(5.0, order.height * 0.1);
+    const Canvas board = parts::panel(order.width, order.height - top + 14, order.scale,
+                                      {.filling = isChosen ? "wood" : "dark",
+                                       .corner = 9,
+                                       .iron = 0,
+                                       .rivets = false,
+                                       .brightness = isChosen ? 1.35 : 1.0});
+    Canvas canvas = order.canvas();
+    canvas.draw(board, 0, top);
+    if (isChosen)
+    {
+        const Canvas light =
+            parts::glow(order.width * 0.9, order.height * 1.3, order.scale, Colour(0xFFC870), 0.28);
+        canvas.drawLight(light, order.width * 0.05, -order.height * 0.5);
+        canvas.keep(canvas.deeper(canvas.measure(shapes::cut({0, 0, order.width, order.height + 20}, 9)), 0));
+    }
+    drawIcon(canvas, order, order.height * 0.78);
+    return canvas;
+}
+
+const Recipe button("button", paintButton);
+const Recipe roundButton("round", paintRound);
+const Recipe plateRecipe("plate", paintPlate);
+const Recipe tab("tab", paintTab);
+
+} // namespace
+} // namespace art

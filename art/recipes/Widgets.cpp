@@ -1,0 +1,233 @@
+// Small controls: sliders, marks, pickers, badges and tags.
+
+#include "art/paint/Lettering.h"
+#include "art/paint/Parts.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace art
+{
+namespace
+{
+
+parts::Press pressOf(const Order& order)
+{
+    return order.has("down") ? parts::Press::down : parts::Press::up;
+}
+
+/// symbol plus|minus FILLING: a round button with a thick sign.
+Canvas paintSymbol(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double diameter = std::min(order.width, order.height) - 1;
+    const Point centre = canvas.box().centre();
+    canvas.drawCentred(parts::disc(diameter, order.scale, order.word(1), pressOf(order)), centre);
+    const double length = diameter * 0.23;
+    const double thickness = diameter * 0.065;
+    const bool isPlus = order.word(0) == "plus";
+    const auto sign = [&](double margin)
+    {
+        return [=](double x, double y)
+        {
+            const double dx = std::abs(x - centre.x);
+            const double dy = std::abs(y - centre.y - (0.5));
+            const double flat = std::min(length + margin - dx, thickness + margin - dy);
+            const double upright = std::min(length + margin - dy, thickness + margin - dx);
+            return isPlus ? std::max(flat, upright) : flat;
+        };
+    };
+    canvas.paint(colours::ink, sign(1.2));
+    canvas.paint(Colour(0xFFECB4), sign(0));
+    return canvas;
+}
+
+/// knob: the pointer of a slider.
+Canvas paintKnob(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double diameter = std::min(order.width, order.height) - 1;
+    canvas.drawCentred(parts::disc(diameter, order.scale, "iron", pressOf(order)), canvas.box().centre());
+    canvas.drawCentred(parts::rivet(diameter * 0.4, order.scale), canvas.box().centre());
+    return canvas;
+}
+
+/// check [ticked]
+Canvas paintCheck(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    canvas.draw(parts::inset(order.width, order.height, order.scale, 6), 0, 0);
+    canvas.draw(parts::frame(order.width, order.height, order.scale, 3.4, 6), 0, 0);
+    if (order.has("ticked"))
+    {
+        canvas.drawCentred(icon("check-mark", order.width * 0.8, order.scale, {.tones = iconTones("green")}),
+                           canvas.box().centre());
+    }
+    return canvas;
+}
+
+/// radio [chosen]
+Canvas paintRadio(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double diameter = std::min(order.width, order.height) - 1;
+    canvas.drawCentred(parts::disc(diameter, order.scale, "dark"), canvas.box().centre());
+    if (order.has("chosen"))
+    {
+        canvas.drawCentred(parts::glow(diameter, diameter, order.scale, Colour(0x9CE84A), 0.8),
+                           canvas.box().centre());
+        canvas.drawCentred(parts::disc(diameter * 0.52, order.scale, "green"), canvas.box().centre());
+    }
+    return canvas;
+}
+
+/// drum [cover] left|mid|right: a picker with numbers on a turning drum, put together from
+/// three pieces; the cover lies over the numbers.
+Canvas paintDrum(const Order& order)
+{
+    constexpr double rowTop = 82;
+    constexpr double rowBottom = 124;
+    const double rest = 40;
+    const double left = order.has("left") ? 0 : rest;
+    Canvas whole(order.width + (order.has("mid") ? 2 * rest : rest), order.height, order.scale);
+    const Mask distances = whole.measure(shapes::cut(whole.box(), 8));
+    if (!order.has("cover"))
+    {
+        whole.paint(colours::ink, whole.deeper(distances, 0));
+        parts::goldBevel(whole, distances, 1, 4);
+        const Texture roll = Material(whole).vertical({{0, Colour(0x6E5230)},
+                                                       {0.25F, Colour(0xCDB07C)},
+                                                       {0.5F, Colour(0xF6E9C8)},
+                                                       {0.75F, Colour(0xCDB07C)},
+                                                       {1, Colour(0x6E5230)}});
+        whole.paint(roll, whole.deeper(distances, 5));
+    }
+    else
+    {
+        const Mask shade = whole.measure([&](double, double y)
+                                         { return std::pow(std::abs(y / order.height * 2 - 1), 2.2) * 0.8; });
+        whole.paint(Colour(0x1A0F08), shade.mul(whole.deeper(distances, 5)));
+        const Mask row = whole.measure([&](double, double y) { return std::min(y - rowTop, rowBottom - y); });
+        whole.paint(Colour(0xFFC040), whole.deeper(row, 0).mul(whole.deeper(distances, 5)) * 0.16);
+        whole.paint(Colour(0x6A4014), whole.band(row, 0, 2).mul(whole.deeper(distances, 4)));
+        whole.paint(Colour(0xE8B84E), whole.band(row, 0.4, 1.5).mul(whole.deeper(distances, 4)));
+    }
+    return whole.cropped({left, 0, order.width, order.height});
+}
+
+/// textslice top|mid|bottom: a sunken sheet for long texts, put together from three pieces.
+Canvas paintTextSlice(const Order& order)
+{
+    constexpr double rest = 30;
+    const double top = order.has("top") ? 0 : rest;
+    return parts::lightInset(order.width, order.height + (order.has("mid") ? 2 * rest : rest), order.scale, 8)
+        .cropped({0, top, order.width, order.height});
+}
+
+/// tagslice top|middle|botton: a name tag whose middle piece is stretched.
+Canvas paintTagSlice(const Order& order)
+{
+    constexpr double rest = 30;
+    const double left = order.has("top") ? 0 : rest;
+    Canvas tag(order.width + (order.has("middle") ? 2 * rest : rest), order.height, order.scale);
+    const Mask distances = tag.measure(shapes::cut(tag.box(), 7));
+    tag.paint(colours::ink, tag.deeper(distances, 0));
+    parts::goldBevel(tag, distances, 1, 2.6);
+    const Tones& tones = buttonTones("blue");
+    tag.paint(Material(tag).vertical({{0, tones.middle}, {1, tones.dark}}), tag.deeper(distances, 3.2));
+    return tag.cropped({left, 0, order.width, order.height});
+}
+
+/// ribbon TONES: a silk banner with folded ends.
+Canvas paintRibbon(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Tones& tones = buttonTones(order.word(0));
+    const double fold = std::min(order.width * 0.12, order.height * 0.8);
+    const double drop = order.height * 0.16;
+    const Material material(canvas);
+    const Texture dark = material.vertical({{0, tones.middle * 0.8F}, {1, tones.dark * 0.7F}});
+    for (const bool isLeft : {true, false})
+    {
+        const Mask tail = canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                if (!isLeft)
+                {
+                    cairo_translate(context, order.width, 0);
+                    cairo_scale(context, -1, 1);
+                }
+                cairo_move_to(context, 0, drop);
+                cairo_line_to(context, fold * 1.5, drop);
+                cairo_line_to(context, fold * 1.5, order.height);
+                cairo_line_to(context, 0, order.height);
+                cairo_line_to(context, fold * 0.42, (order.height + drop) / 2);
+                cairo_close_path(context);
+                cairo_fill(context);
+            });
+        canvas.paint(dark, tail);
+    }
+    const Box front{fold * 0.72, 0, order.width - fold * 1.44, order.height - drop};
+    const Mask distances = canvas.measure(shapes::cut(front, 2));
+    canvas.paint(colours::ink, canvas.deeper(distances, 0));
+    const Texture silk = material.vertical(
+        {{0, tones.light}, {0.12F, tones.middle * 1.15F}, {0.5F, tones.middle}, {1, tones.dark}});
+    canvas.paint(shaded(silk, 1 + noise(distances.size(), 60 * order.scale, 1.4 * order.scale, 5) * 0.07),
+                 canvas.deeper(distances, 1.3));
+    const Mask rows = canvas.measure([&](double, double y) { return std::min(y, front.height - y); });
+    canvas.paint(Colour(0xF0C060), canvas.band(rows, 4.5, 6.2).mul(canvas.deeper(distances, 1.3)) * 0.95);
+    return canvas;
+}
+
+/// vipbadge LEVEL: a small plate, dull at level 0 and richer with each level.
+Canvas paintVipBadge(const Order& order)
+{
+    const int level = std::stoi(order.word(0));
+    const char* grounds[] = {"off", "brown", "green", "blue", "violet", "red", "gold"};
+    const Tones& tones = buttonTones(grounds[std::min(level, 6)]);
+    Canvas canvas = order.canvas();
+    const Mask distances = canvas.measure(shapes::cut(canvas.box(), 5));
+    canvas.paint(colours::ink, canvas.deeper(distances, 0));
+    parts::bevel(canvas, distances, 0.8, 2.4,
+                 Material(canvas).plain(level == 0 ? Colour(0x8C8478) : colours::gold));
+    canvas.paint(Material(canvas).vertical({{0, tones.middle}, {1, tones.dark}}),
+                 canvas.deeper(distances, 3));
+    const Lettering style{.font = "text",
+                          .size = order.height * 0.62,
+                          .fill = {{0, level == 0 ? Colour(0xC8C0B4) : colours::cream}},
+                          .outline = 1};
+    canvas.drawCentred(letteringWithin("VIP " + std::to_string(level), order.width - 4, order.scale, style),
+                       canvas.box().centre());
+    return canvas;
+}
+
+/// gauge [places=…]: a groove with round sockets.
+Canvas paintGauge(const Order& order)
+{
+    const int places = static_cast<int>(order.number("places", 6));
+    Canvas canvas = order.canvas();
+    canvas.draw(parts::inset(order.width - 8, order.height * 0.4, order.scale, order.height * 0.2), 4,
+                order.height * 0.3);
+    for (int place = 0; place < places; ++place)
+    {
+        canvas.drawCentred(
+            parts::disc(order.height - 2, order.scale, "dark"),
+            {order.height / 2 + place * (order.width - order.height) / (places - 1), order.height / 2});
+    }
+    return canvas;
+}
+
+const Recipe symbol("symbol", paintSymbol);
+const Recipe knob("knob", paintKnob);
+const Recipe check("check", paintCheck);
+const Recipe radio("radio", paintRadio);
+const Recipe drum("drum", paintDrum);
+const Recipe textSlice("textslice", paintTextSlice);
+const Recipe tagSlice("tagslice", paintTagSlice);
+const Recipe ribbon("ribbon", paintRibbon);
+const Recipe vipBadge("vipbadge", paintVipBadge);
+const Recipe gauge("gauge", paintGauge);
+
+} // namespace
+} // namespace art

@@ -1,0 +1,177 @@
+#include "art/tool/AtlasWriter.h"
+
+#include "art/tool/Skyline.h"
+
+#include <opencv2/imgproc.hpp>
+
+#include <algorithm>
+#include <cmath>
+#include <fstream>
+#include <regex>
+
+namespace art
+{
+namespace
+{
+
+constexpr int largestPage = 2048;
+/// Round each region its border is repeated, so that stretched and turned pictures take in
+/// nothing of their neighbours.
+constexpr int border = 1;
+
+} // namespace
+
+struct AtlasWriter::Region
+{
+    std::string name;
+    double scale = 1;
+    cv::Mat4f pixels;
+    cv::Point offset;
+    cv::Size fullSize;
+    cv::Point place;
+};
+
+void AtlasWriter::write(const std::vector<std::string>& keys) const
+{
+    std::string content = "2 " + table.name + (table.isTrimmed ? " trimmed" : "");
+    for (std::size_t i = 0; i < keys.size(); ++i)
+    {
+        content += '\n' + table.orders[i].name + ' ' + keys[i];
+    }
+    const std::filesystem::path folder = application / table.folder;
+    const std::filesystem::path stamp = folder / ("." + table.name + ".made");
+    std::string made;
+    std::getline(std::ifstream(stamp), made);
+    const std::string now = contentHash(content);
+    if (made == now)
+    {
+        return;
+    }
+    std::filesystem::create_directories(folder);
+    table.isPacked ? writePacked(keys) : writeLoose(keys);
+    std::ofstream(stamp) << now << '\n';
+}
+
+void AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
+{
+    for (std::size_t i = 0; i < keys.size(); ++i)
+    {
+        const Order& order = table.orders[i];
+        const Canvas picture = cache.read(keys[i], order.scale);
+        const std::filesystem::path file = application / table.folder / order.name;
+        if (order.scale > 1)
+        {
+            picture.write(file.string() + "@2x.png");
+        }
+        picture.atScale(1).write(file.string() + ".png");
+    }
+}
+
+void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
+{
+    std::vector<Region> regions;
+    double area = 0;
+    int widest = 0;
+    for (std::size_t i = 0; i < keys.size(); ++i)
+    {
+        regions.push_back(trimmed(table.orders[i], cache.read(keys[i], table.orders[i].scale)));
+        area += static_cast<double>(regions.back().pixels.total());
+        widest = std::max(widest, regions.back().pixels.cols + 2 * border);
+    }
+    std::ranges::stable_sort(regions, std::greater(),
+                             [](const Region& region) { return region.pixels.rows; });
+
+    removeOldPages();
+    const int nearlySquare = static_cast<int>(std::sqrt(area * 1.1));
+    const int width = std::min(largestPage, std::max(widest, nearlySquare));
+    int page = 0;
+    while (!regions.empty())
+    {
+        Skyline skyline(width, largestPage);
+        std::vector<Region> placed;
+        std::vector<Region> left;
+        for (Region& region : regions)
+        {
+            const auto place =
+                skyline.place(region.pixels.cols + 2 * border, region.pixels.rows + 2 * border);
+            if (place)
+            {
+                region.place = *place + cv::Point(border, border);
+            }
+            (place ? placed : left).push_back(std::move(region));
+        }
+        if (placed.empty())
+        {
+            throw std::runtime_error(left.front().name + " is larger than a page");
+        }
+        writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), placed);
+        regions = std::move(left);
+        ++page;
+    }
+}
+
+void AtlasWriter::writePage(const std::string& pageName, const std::vector<Region>& regions) const
+{
+    cv::Size size;
+    for (const Region& region : regions)
+    {
+        size.width = std::max(size.width, region.place.x + region.pixels.cols + border);
+        size.height = std::max(size.height, region.place.y + region.pixels.rows + border);
+    }
+    Canvas page(cv::Mat4f(size, cv::Vec4f::all(0)), table.scale);
+    std::ofstream xml(application / table.folder / (pageName + ".xml"));
+    xml << "<atlas picture=\"" << pageName << ".png\" scale=\"" << table.scale << "\">\n";
+    for (const Region& region : regions)
+    {
+        cv::Mat withBorder;
+        cv::copyMakeBorder(region.pixels, withBorder, border, border, border, border, cv::BORDER_REPLICATE);
+        withBorder.copyTo(page.pixels(
+            cv::Rect(region.place.x - border, region.place.y - border, withBorder.cols, withBorder.rows)));
+        xml << "  <region name=\"" << region.name << "\" x=\"" << region.place.x << "\" y=\""
+            << region.place.y << "\" width=\"" << region.pixels.cols << "\" height=\"" << region.pixels.rows
+            << '"';
+        if (region.fullSize != region.pixels.size())
+        {
+            xml << " left=\"" << region.offset.x << "\" top=\"" << region.offset.y << "\" fullWidth=\""
+                << region.fullSize.width << "\" fullHeight=\"" << region.fullSize.height << '"';
+        }
+        if (region.scale != table.scale)
+        {
+            xml << " scale=\"" << region.scale << '"';
+        }
+        xml << "/>\n";
+    }
+    xml << "</atlas>\n";
+    page.write(application / table.folder / (pageName + ".png"));
+}
+
+AtlasWriter::Region AtlasWriter::trimmed(const Order& order, const Canvas& picture) const
+{
+    Region region;
+    region.name = order.name;
+    region.scale = order.scale;
+    region.pixels = picture.pixels;
+    region.fullSize = picture.pixels.size();
+    if (table.isTrimmed)
+    {
+        cv::Rect part = cv::boundingRect(cv::Mat(picture.alpha() > 0.004F));
+        part = part.empty() ? cv::Rect(0, 0, 1, 1) : part;
+        region.pixels = picture.pixels(part);
+        region.offset = part.tl();
+    }
+    return region;
+}
+
+void AtlasWriter::removeOldPages() const
+{
+    const std::regex pages(table.name + R"((_\d+)?\.(xml|png))");
+    for (const auto& entry : std::filesystem::directory_iterator(application / table.folder))
+    {
+        if (std::regex_match(entry.path().filename().string(), pages))
+        {
+            std::filesystem::remove(entry.path());
+        }
+    }
+}
+
+} // namespace art

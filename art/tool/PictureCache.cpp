@@ -1,0 +1,120 @@
+#include "art/tool/PictureCache.h"
+
+#include <cstdint>
+#include <fstream>
+#include <sstream>
+
+namespace art
+{
+namespace
+{
+
+std::string readFile(const std::filesystem::path& file)
+{
+    std::ifstream stream(file, std::ios::binary);
+    std::ostringstream content;
+    content << stream.rdbuf();
+    return content.str();
+}
+
+} // namespace
+
+std::string contentHash(const std::string& content)
+{
+    // FNV-1a, twice with different starts, so that chance never makes two pictures one.
+    std::uint64_t first = 0xcbf29ce484222325;
+    std::uint64_t second = 0x84222325cbf29ce4;
+    for (const unsigned char byte : content)
+    {
+        first = (first ^ byte) * 0x100000001b3;
+        second = (second ^ byte) * 0x10000000233;
+    }
+    std::ostringstream text;
+    text << std::hex << first << second;
+    return text.str();
+}
+
+PictureCache::PictureCache(std::filesystem::path cacheFolder, const std::filesystem::path& libraryFolder)
+    : folder(std::move(cacheFolder))
+{
+    std::filesystem::create_directories(folder);
+    std::map<std::string, std::string> files;
+    for (const auto& entry : std::filesystem::directory_iterator(libraryFolder))
+    {
+        files[entry.path()] = readFile(entry.path());
+    }
+    std::string all;
+    for (const auto& [name, content] : files)
+    {
+        all += content;
+    }
+    libraryHash = contentHash(all);
+}
+
+std::string PictureCache::prepare(const Order& order)
+{
+    const std::string key = keyOf(order);
+    const std::filesystem::path file = fileOf(key);
+    if (!std::filesystem::exists(file))
+    {
+        // Written under a name of its own first: a run that is stopped leaves no half pictures,
+        // and two orders for the same picture do not meet.
+        const std::filesystem::path unfinished = folder / (key + "." + std::to_string(++painted) + ".png");
+        Recipe::find(order.recipe).paint(order).write(unfinished);
+        std::filesystem::rename(unfinished, file);
+    }
+    return key;
+}
+
+Canvas PictureCache::read(const std::string& key, double scale) const
+{
+    return {Canvas::read(fileOf(key)).pixels, scale};
+}
+
+void PictureCache::removeUnused() const
+{
+    for (const auto& entry : std::filesystem::directory_iterator(folder))
+    {
+        if (!used.contains(entry.path().stem()))
+        {
+            std::filesystem::remove(entry.path());
+        }
+    }
+}
+
+std::string PictureCache::keyOf(const Order& order)
+{
+    std::ostringstream text;
+    text << libraryHash << order.width << 'x' << order.height << '@' << order.scale << ' ' << order.frame
+         << '/' << order.frames << ' ' << order.recipe;
+    for (const std::string& word : order.words)
+    {
+        text << ' ' << word;
+    }
+    for (const auto& [key, value] : order.options)
+    {
+        text << ' ' << key << '=' << value;
+    }
+    const std::scoped_lock lock(mutex);
+    text << hashOfFile(Recipe::find(order.recipe).sourceFile);
+    const std::string key = contentHash(text.str());
+    used.insert(key);
+    return key;
+}
+
+std::string PictureCache::hashOfFile(const std::string& file)
+{
+    std::string& hash = fileHashes[file];
+    if (hash.empty())
+    {
+        hash = contentHash(readFile(file));
+    }
+    return hash;
+}
+
+std::filesystem::path PictureCache::fileOf(const std::string& key) const
+{
+    return folder / (key + ".png");
+}
+
+} // namespace art

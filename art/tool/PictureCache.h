@@ -1,0 +1,44 @@
+#pragma once
+
+#include "art/tool/Recipe.h"
+
+#include <atomic>
+#include <filesystem>
+#include <mutex>
+#include <set>
+
+namespace art
+{
+
+/// Keeps every painted picture under a hash of what it was made from: its order, the file
+/// of its recipe and the painting library.
+class PictureCache
+{
+public:
+    PictureCache(std::filesystem::path cacheFolder, const std::filesystem::path& libraryFolder);
+
+    /// Paints the picture unless it is there already, and returns its key.
+    std::string prepare(const Order& order);
+    Canvas read(const std::string& key, double scale) const;
+    /// Forgets the pictures that nobody prepared in this run.
+    void removeUnused() const;
+
+    int paintedCount() const { return painted; }
+
+private:
+    std::string keyOf(const Order& order);
+    std::string hashOfFile(const std::string& file);
+    std::filesystem::path fileOf(const std::string& key) const;
+
+    std::filesystem::path folder;
+    std::string libraryHash;
+    std::mutex mutex;
+    std::map<std::string, std::string> fileHashes;
+    std::set<std::string> used;
+    std::atomic<int> painted = 0;
+};
+
+/// A short text that differs whenever the content does.
+std::string contentHash(const std::string& content);
+
+} // namespace art

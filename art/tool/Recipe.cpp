@@ -1,0 +1,55 @@
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace art
+{
+namespace
+{
+std::map<std::string, const Recipe*>& recipes()
+{
+    static std::map<std::string, const Recipe*> all;
+    return all;
+}
+} // namespace
+
+bool Order::has(const std::string& word) const
+{
+    return std::ranges::find(words, word) != words.end();
+}
+
+std::string Order::word(std::size_t place, const std::string& otherwise) const
+{
+    return place < words.size() ? words[place] : otherwise;
+}
+
+std::string Order::option(const std::string& key, const std::string& otherwise) const
+{
+    const auto found = options.find(key);
+    return found == options.end() ? otherwise : found->second;
+}
+
+double Order::number(const std::string& key, double otherwise) const
+{
+    const auto found = options.find(key);
+    return found == options.end() ? otherwise : std::stod(found->second);
+}
+
+Recipe::Recipe(const std::string& name, Painter painter, std::source_location place)
+    : paint(painter), sourceFile(place.file_name())
+{
+    recipes()[name] = this;
+}
+
+const Recipe& Recipe::find(const std::string& name)
+{
+    const auto found = recipes().find(name);
+    if (found == recipes().end())
+    {
+        throw std::runtime_error("there is no recipe named '" + name + "'");
+    }
+    return *found->second;
+}
+
+} // namespace art

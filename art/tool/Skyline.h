@@ -1,0 +1,29 @@
+#pragma once
+
+#include <opencv2/core.hpp>
+
+#include <optional>
+#include <vector>
+
+namespace art
+{
+
+/// Packs rectangles into a page: each one goes where it ends up highest. Only the outline of
+/// what lies there already is remembered.
+class Skyline
+{
+public:
+    Skyline(int pageWidth, int pageHeight)
+        : size(pageWidth, pageHeight), depths(static_cast<std::size_t>(pageWidth))
+    {
+    }
+
+    std::optional<cv::Point> place(int width, int height);
+
+private:
+    cv::Size size;
+    /// How far each column is filled.
+    std::vector<int> depths;
+};
+
+} // namespace art

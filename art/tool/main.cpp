@@ -1,0 +1,158 @@
+// Makes the pictures of the game from the tables in art/atlases/ and the recipes in
+// art/recipes/, with all processor cores. See art/README.md.
+
+#include "art/paint/Sources.h"
+#include "art/tool/AtlasWriter.h"
+#include "art/tool/ContactSheet.h"
+
+#include <algorithm>
+#include <functional>
+#include <iostream>
+#include <regex>
+#include <thread>
+
+namespace
+{
+
+/// Runs the tasks on all cores and returns how many of them failed.
+int runAll(std::size_t count, const std::function<void(std::size_t)>& task)
+{
+    std::atomic<std::size_t> next = 0;
+    std::atomic<int> failures = 0;
+    std::mutex output;
+    const auto work = [&]
+    {
+        for (std::size_t i = next++; i < count; i = next++)
+        {
+            try
+            {
+                task(i);
+            }
+            catch (const std::exception& error)
+            {
+                ++failures;
+                const std::scoped_lock lock(output);
+                std::cerr << error.what() << '\n';
+            }
+        }
+    };
+    std::vector<std::jthread> workers;
+    for (unsigned i = 0; i < std::max(1U, std::thread::hardware_concurrency()); ++i)
+    {
+        workers.emplace_back(work);
+    }
+    workers.clear();
+    return failures;
+}
+
+std::vector<art::AtlasTable> readTables(const std::filesystem::path& folder)
+{
+    std::vector<art::AtlasTable> tables;
+    for (const auto& entry : std::filesystem::directory_iterator(folder))
+    {
+        if (entry.path().extension() == ".tsv")
+        {
+            tables.emplace_back(entry.path());
+        }
+    }
+    return tables;
+}
+
+struct Job
+{
+    const art::Order* order;
+    std::string* key;
+    const art::AtlasTable* table;
+};
+
+void writeSheet(const std::vector<Job>& jobs, const art::PictureCache& cache, const std::string& file)
+{
+    art::ContactSheet sheet;
+    for (const Job& job : jobs)
+    {
+        if (!job.key->empty())
+        {
+            sheet.add(*job.order, cache.read(*job.key, job.order->scale));
+        }
+    }
+    sheet.write(file);
+}
+
+} // namespace
+
+int main(int argumentCount, char** arguments)
+{
+    const std::vector<std::string> words(arguments + 1, arguments + argumentCount);
+    if (words.size() != 1 && words.size() != 4)
+    {
+        std::cerr << "usage: art_tool PROJECT_FOLDER [sheet NAME_PATTERN FILE.png]\n"
+                     "The pattern is a regular expression for ATLAS/PICTURE.\n";
+        return 2;
+    }
+    const std::filesystem::path project(words[0]);
+    const bool isSheet = words.size() == 4;
+    const std::regex wanted(isSheet ? words[2] : ".*");
+    cv::setNumThreads(1);
+    art::sources::setFolder(project / "build/sources");
+
+    try
+    {
+        const std::vector<art::AtlasTable> tables = readTables(project / "art/atlases");
+        art::PictureCache cache(project / "build/pictures", project / "art/paint");
+
+        std::vector<std::vector<std::string>> keys;
+        for (const art::AtlasTable& table : tables)
+        {
+            keys.emplace_back(table.orders.size());
+        }
+        std::vector<Job> jobs;
+        for (std::size_t i = 0; i < tables.size(); ++i)
+        {
+            for (std::size_t j = 0; j < tables[i].orders.size(); ++j)
+            {
+                if (std::regex_search(tables[i].name + "/" + tables[i].orders[j].name, wanted))
+                {
+                    jobs.push_back({&tables[i].orders[j], &keys[i][j], &tables[i]});
+                }
+            }
+        }
+        // The largest pictures first, so that no core waits for one of them at the end.
+        std::vector<Job> bySize = jobs;
+        std::ranges::sort(
+            bySize, std::greater(),
+            [](const Job& job)
+            { return job.order->width * job.order->height * job.order->scale * job.order->scale; });
+        int failures = runAll(bySize.size(),
+                              [&](std::size_t i)
+                              {
+                                  const Job& job = bySize[i];
+                                  try
+                                  {
+                                      *job.key = cache.prepare(*job.order);
+                                  }
+                                  catch (const std::exception& error)
+                                  {
+                                      throw std::runtime_error(job.table->name + "/" + job.order->name +
+                                                               ": " + error.what());
+                                  }
+                              });
+        if (isSheet)
+        {
+            writeSheet(jobs, cache, words[3]);
+            return failures > 0;
+        }
+        if (failures == 0)
+        {
+            failures = runAll(tables.size(), [&](std::size_t i)
+                              { art::AtlasWriter(tables[i], cache, project / "build/app").write(keys[i]); });
+            cache.removeUnused();
+        }
+        std::cout << jobs.size() << " pictures, " << cache.paintedCount() << " of them painted now\n";
+        return failures > 0;
+    }
+    catch (const std::exception& error)
+    {
+        std::cerr << error.what() << '\n';
+        return 1;
+    }
+}
