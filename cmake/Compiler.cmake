@@ -3,6 +3,7 @@
 option(CLIENT_SANITIZE "Find memory errors and undefined behaviour while running" OFF)
 
 add_compile_options(-Wall -Wextra -Wpedantic -Wshadow -Woverloaded-virtual -Werror)
+add_compile_options(-Wno-missing-field-initializers) # Rows name the fields that differ from their defaults.
 
 if(CLIENT_SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)

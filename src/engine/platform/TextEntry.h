@@ -24,6 +24,17 @@ struct TextEntrySettings
     bool severalLines = false; ///< Keeps line breaks.
 };
 
+enum class EditKey
+{
+    eraseBefore,
+    eraseAfter,
+    left,
+    right,
+    toStart,
+    toEnd,
+    enter ///< Begins another line, or puts the soft keyboard away where there is only one.
+};
+
 /// The field over the stage that a player types into, with the soft keyboard. There is one at a time, and it
 /// stays until close(): neither Enter nor a tap beside it ends it.
 class TextEntry
@@ -45,8 +56,11 @@ public:
     /// Puts the field out of sight for a while, so that it can't cover a message.
     virtual void setVisible(bool isShown) = 0;
 
-    /// As if typed on the keyboard; what the settings don't allow is left out. "\b" takes back a character.
+    // What happens on the keyboard; the application hands it over, tests and the tour play it.
+
+    /// What the settings don't allow is left out.
     virtual void type(std::string_view characters) = 0;
+    virtual void press(EditKey key) = 0;
 
     /// Drawn over the stage, or in memory only where there is no window.
     static TextEntry& ins();
