@@ -53,8 +53,8 @@ Canvas paintLoadingScene(const Order& order)
     Canvas knight = sources::wesnoth("portraits/humans/grand-knight").trimmed();
     knight.scale = order.scale;
     const Canvas rider = knight.fitted(620, 620).sharpened(0.4).graded(1.05, 1.04, 0.96, Colour(0xFFE8CC));
-    canvas.drawShadow(rider, 22, 300, {.right = 10, .down = 6, .blur = 14, .strength = 0.5});
-    canvas.draw(rider, 22, 300);
+    canvas.drawShadow(rider, -8, 300, {.right = 10, .down = 6, .blur = 14, .strength = 0.5});
+    canvas.draw(rider, -8, 300);
 
     // Calm, dark ground for the bar and its text.
     const Mask shade = canvas.measure([](double, double y) { return std::clamp((y - 600) / 170, 0.0, 1.0); });
