@@ -22,6 +22,10 @@ struct PanelStyle
     double brightness = 1;
     double plankHeight = 46;
     int seed = 3;
+    /// Lines that the program stretches: the surfaces grow smooth towards them, or they would
+    /// show streaks. Negative means that there is none.
+    double stretchedColumn = -1;
+    double stretchedRow = -1;
 };
 
 /// Outline, hammered iron, a line of gold, and a filling that darkens towards its edge.

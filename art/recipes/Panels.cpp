@@ -5,34 +5,101 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 namespace art
 {
 namespace
 {
 
+parts::PanelStyle styleOf(const Order& order)
+{
+    return {.filling = order.word(0, "wood"),
+            .corner = order.number("corner", 12),
+            .iron = order.number("iron", 7),
+            .gold = order.has("nogold") ? 0 : 2.5,
+            .rivets = !order.has("norivets"),
+            .brightness = order.number("light", 1),
+            .plankHeight = order.number("plank", 46),
+            .seed = static_cast<int>(order.number("seed", 3))};
+}
+
+/// A golden mount over one corner, with two arms along the edges.
+void drawCornerMount(Canvas& canvas, bool isRight, bool isLower, double corner, double length, double width)
+{
+    const auto place = [&](double x, double y)
+    { return Point{isRight ? canvas.width() - x : x, isLower ? canvas.height() - y : y}; };
+    const Shape outline = shapes::cut(canvas.box(), corner);
+    const Mask distances = canvas.measure(
+        [&](double pixelX, double pixelY)
+        {
+            const auto [x, y] = place(pixelX, pixelY);
+            const double arm = std::max(std::min(width - y, length - x), std::min(width - x, length - y));
+            const double inner = (corner * 0.6 + width * 1.5 - x - y) / std::numbers::sqrt2 + width * 0.35;
+            return std::min(outline(x, y), std::max(arm, std::min(inner, width * 1.6)));
+        });
+    canvas.paint(colours::black, canvas.deeper(distances, -1.2) * 0.35);
+    canvas.paint(colours::ink, canvas.deeper(distances, 0));
+    parts::bevel(canvas, distances, 1, 60, Material(canvas).plain(Colour(0xCE9A44)));
+    canvas.paint(Colour(0x6A4216), canvas.band(distances, 2.9, 3.6) * 0.8);
+    const Canvas head = parts::rivet(width * 0.5, canvas.scale);
+    for (const Point centre : {Point{corner * 0.3 + width * 0.5, corner * 0.3 + width * 0.5},
+                               Point{length - width * 0.55, width * 0.5}, Point{width * 0.5, length - width * 0.55}})
+    {
+        canvas.drawCentred(head, place(centre.x, centre.y));
+    }
+}
+
 /// panel FILLING [iron=WIDTH corner=… light=… norivets nogold]
 Canvas paintPanel(const Order& order)
 {
-    return parts::panel(order.width, order.height, order.scale,
-                        {.filling = order.word(0, "wood"),
-                         .corner = order.number("corner", 12),
-                         .iron = order.number("iron", 7),
-                         .gold = order.has("nogold") ? 0 : 2.5,
-                         .rivets = !order.has("norivets"),
-                         .brightness = order.number("light", 1),
-                         .plankHeight = order.number("plank", 46),
-                         .seed = static_cast<int>(order.number("seed", 3))});
+    return parts::panel(order.width, order.height, order.scale, styleOf(order));
+}
+
+/// nineslice FILLING [mounts=LENGTH …]: a panel whose middle the program stretches in both
+/// directions. Golden mounts cover its corners.
+Canvas paintNineSlice(const Order& order)
+{
+    parts::PanelStyle style = styleOf(order);
+    style.rivets = false;
+    style.stretchedColumn = order.width / 2;
+    style.stretchedRow = order.height / 2;
+    Canvas canvas = parts::panel(order.width, order.height, order.scale, style);
+    if (const double length = order.number("mounts", 0); length > 0)
+    {
+        for (const bool isRight : {false, true})
+        {
+            for (const bool isLower : {false, true})
+            {
+                drawCornerMount(canvas, isRight, isLower, style.corner, length, style.iron + 5);
+            }
+        }
+    }
+    return canvas;
 }
 
 /// slice FILLING top|middle|bottom: one piece of a panel that is put together from three.
 Canvas paintSlice(const Order& order)
 {
     constexpr double rest = 60;
-    Order whole = order;
-    whole.height = order.height + (order.has("middle") ? 2 * rest : rest);
     const double top = order.has("top") ? 0 : rest;
-    return paintPanel(whole).cropped({0, top, order.width, order.height});
+    const double height = order.height + (order.has("middle") ? 2 * rest : rest);
+    parts::PanelStyle style = styleOf(order);
+    // The pieces meet where the surface is smooth; the middle one is smooth all over.
+    style.stretchedRow = order.has("middle") ? height / 2 : order.has("top") ? order.height : rest;
+    Canvas canvas = parts::panel(order.width, height, order.scale, style).cropped({0, top, order.width, order.height});
+    if (order.has("middle"))
+    {
+        const cv::Mat row = canvas.pixels.row(canvas.pixels.rows / 2).clone();
+        cv::repeat(row, canvas.pixels.rows, 1, canvas.pixels);
+    }
+    if (order.has("titled"))
+    {
+        const double line = order.height - 6;
+        const Mask rule = canvas.measure([&](double x, double y) { return std::min({1 - std::abs(y - line), x - 24, order.width - 24 - x}); });
+        canvas.paint(Colour(0x8A5E30), canvas.deeper(rule, 0) * 0.7);
+    }
+    return canvas;
 }
 
 /// frame [thickness=… corner=… ground=FILLING]: a gold frame, see-through or with a dark ground.
@@ -158,7 +225,7 @@ Canvas paintBand(const Order& order)
     return canvas;
 }
 
-/// bar TONES [trough]: the filling of a progress bar, or its empty groove.
+/// bar TONES [trough square margin=…]: the filling of a progress bar, or its empty groove.
 Canvas paintBar(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -175,17 +242,19 @@ Canvas paintBar(const Order& order)
         return canvas;
     }
     const double margin = order.number("margin", 0);
+    const Mask filling = order.has("square") ? canvas.measure(shapes::rounded(canvas.box(), margin + 1.5)) : distances;
     const Tones& tones = buttonTones(order.word(0));
     const Ramp shine{{0, mix(tones.light, colours::white, 0.35F)},
                      {0.3F, tones.light},
                      {0.52F, tones.middle},
                      {0.9F, tones.dark},
                      {1, tones.dark * 0.8F}};
-    canvas.paint(Material(canvas).vertical(shine), canvas.deeper(distances, margin));
+    canvas.paint(Material(canvas).vertical(shine), canvas.deeper(filling, margin));
     return canvas;
 }
 
 const Recipe panel("panel", paintPanel);
+const Recipe nineSlice("nineslice", paintNineSlice);
 const Recipe slice("slice", paintSlice);
 const Recipe frame("frame", paintFrame);
 const Recipe strip("strip", paintStrip);
