@@ -35,19 +35,23 @@ Mask fromTopToBottom(cv::Size size)
 Mask roughness(const Canvas& canvas, const PanelStyle& style)
 {
     constexpr double reach = 13;
-    return smoothStep(0, 1, canvas.measure(
-                                [&](double x, double y)
-                                {
-                                    const double column = style.stretchedColumn < 0 ? reach : std::abs(x - style.stretchedColumn) - 1;
-                                    const double row = style.stretchedRow < 0 ? reach : std::abs(y - style.stretchedRow) - 1;
-                                    return std::min(column, row) / reach;
-                                }));
+    return smoothStep(0, 1,
+                      canvas.measure(
+                          [&](double x, double y)
+                          {
+                              const double column =
+                                  style.stretchedColumn < 0 ? reach : std::abs(x - style.stretchedColumn) - 1;
+                              const double row =
+                                  style.stretchedRow < 0 ? reach : std::abs(y - style.stretchedRow) - 1;
+                              return std::min(column, row) / reach;
+                          }));
 }
 
 Texture smoothed(const Texture& surface, const Mask& rough)
 {
     const cv::Scalar mean = cv::mean(surface);
-    const cv::Vec3f even(static_cast<float>(mean[0]), static_cast<float>(mean[1]), static_cast<float>(mean[2]));
+    const cv::Vec3f even(static_cast<float>(mean[0]), static_cast<float>(mean[1]),
+                         static_cast<float>(mean[2]));
     Texture result(surface.size());
     for (int y = 0; y < surface.rows; ++y)
     {
@@ -109,12 +113,14 @@ Canvas panel(double width, double height, double scale, const PanelStyle& style)
     }
     const bool light = style.filling == "parchment";
     const Mask shadow = 1 - nearEdge(distances - depth, light ? 7 : 5) * (light ? 0.3 : 0.55);
-    Texture filling = smoothed(material.named(style.filling, style.seed, style.plankHeight) * style.brightness, rough);
+    Texture filling =
+        smoothed(material.named(style.filling, style.seed, style.plankHeight) * style.brightness, rough);
     filling = cv::min(shaded(filling, shadow), 1);
     if (light)
     {
         // Old parchment is browner towards its uneven edge.
-        const Mask burn = nearEdge(distances - depth + material.bumps(14, style.seed + 3).mul(rough) * 3, 9) * 0.3;
+        const Mask burn =
+            nearEdge(distances - depth + material.bumps(14, style.seed + 3).mul(rough) * 3, 9) * 0.3;
         picture.paint(filling, picture.deeper(distances, depth));
         picture.paint(Colour(0x70461E), burn.mul(picture.deeper(distances, depth)));
     }

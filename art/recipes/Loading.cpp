@@ -28,7 +28,8 @@ Canvas paintLoadingScene(const Order& order)
         landscape.resized(landscape.width() * height / landscape.height(), height).sharpened();
     const double left = -(hill.width() - order.width) * 0.66;
     // The painting's own sky goes on above it.
-    canvas.draw(hill.cropped({0, 0, hill.width(), 40}).resized(hill.width(), order.height - height + 2), left, 0);
+    canvas.draw(hill.cropped({0, 0, hill.width(), 40}).resized(hill.width(), order.height - height + 2), left,
+                0);
     canvas.draw(hill, left, order.height - height);
 
     const Texture light = Material(canvas).vertical({{0, Colour(0x2A3A66)},

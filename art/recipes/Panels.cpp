@@ -27,8 +27,9 @@ parts::PanelStyle styleOf(const Order& order)
 /// A golden mount over one corner, with two arms along the edges.
 void drawCornerMount(Canvas& canvas, bool isRight, bool isLower, double corner, double length, double width)
 {
-    const auto place = [&](double x, double y)
-    { return Point{isRight ? canvas.width() - x : x, isLower ? canvas.height() - y : y}; };
+    const auto place = [&](double x, double y) {
+        return Point{isRight ? canvas.width() - x : x, isLower ? canvas.height() - y : y};
+    };
     const Shape outline = shapes::cut(canvas.box(), corner);
     const Mask distances = canvas.measure(
         [&](double pixelX, double pixelY)
@@ -43,8 +44,9 @@ void drawCornerMount(Canvas& canvas, bool isRight, bool isLower, double corner, 
     parts::bevel(canvas, distances, 1, 60, Material(canvas).plain(Colour(0xCE9A44)));
     canvas.paint(Colour(0x6A4216), canvas.band(distances, 2.9, 3.6) * 0.8);
     const Canvas head = parts::rivet(width * 0.5, canvas.scale);
-    for (const Point centre : {Point{corner * 0.3 + width * 0.5, corner * 0.3 + width * 0.5},
-                               Point{length - width * 0.55, width * 0.5}, Point{width * 0.5, length - width * 0.55}})
+    for (const Point centre :
+         {Point{corner * 0.3 + width * 0.5, corner * 0.3 + width * 0.5},
+          Point{length - width * 0.55, width * 0.5}, Point{width * 0.5, length - width * 0.55}})
     {
         canvas.drawCentred(head, place(centre.x, centre.y));
     }
@@ -87,7 +89,8 @@ Canvas paintSlice(const Order& order)
     parts::PanelStyle style = styleOf(order);
     // The pieces meet where the surface is smooth; the middle one is smooth all over.
     style.stretchedRow = order.has("middle") ? height / 2 : order.has("top") ? order.height : rest;
-    Canvas canvas = parts::panel(order.width, height, order.scale, style).cropped({0, top, order.width, order.height});
+    Canvas canvas =
+        parts::panel(order.width, height, order.scale, style).cropped({0, top, order.width, order.height});
     if (order.has("middle"))
     {
         const cv::Mat row = canvas.pixels.row(canvas.pixels.rows / 2).clone();
@@ -96,7 +99,10 @@ Canvas paintSlice(const Order& order)
     if (order.has("titled"))
     {
         const double line = order.height - 6;
-        const Mask rule = canvas.measure([&](double x, double y) { return std::min({1 - std::abs(y - line), x - 24, order.width - 24 - x}); });
+        const Mask rule = canvas.measure(
+            [&](double x, double y) {
+                return std::min({1 - std::abs(y - line), x - 24, order.width - 24 - x});
+            });
         canvas.paint(Colour(0x8A5E30), canvas.deeper(rule, 0) * 0.7);
     }
     return canvas;
@@ -242,7 +248,8 @@ Canvas paintBar(const Order& order)
         return canvas;
     }
     const double margin = order.number("margin", 0);
-    const Mask filling = order.has("square") ? canvas.measure(shapes::rounded(canvas.box(), margin + 1.5)) : distances;
+    const Mask filling =
+        order.has("square") ? canvas.measure(shapes::rounded(canvas.box(), margin + 1.5)) : distances;
     const Tones& tones = buttonTones(order.word(0));
     const Ramp shine{{0, mix(tones.light, colours::white, 0.35F)},
                      {0.3F, tones.light},

@@ -4,8 +4,10 @@
 #include "art/paint/Sources.h"
 #include "art/tool/AtlasWriter.h"
 #include "art/tool/ContactSheet.h"
+#include "art/tool/FontSheet.h"
 
 #include <algorithm>
+#include <array>
 #include <functional>
 #include <iostream>
 #include <regex>
@@ -56,6 +58,44 @@ std::vector<art::AtlasTable> readTables(const std::filesystem::path& folder)
         }
     }
     return tables;
+}
+
+/// Copies the interface fonts under the names by which the game finds them.
+void installFonts(const std::filesystem::path& folder)
+{
+    struct Font
+    {
+        const char* name;
+        const char* source;
+    };
+    // The game asks the fallback fonts in the order of their names.
+    constexpr std::array fonts{
+        Font{"Cabin-Bold.ttf", "cabin/700Bold/Cabin_700Bold.ttf"},
+        Font{"Cinzel-Bold.ttf", "cinzel/800ExtraBold/Cinzel_800ExtraBold.ttf"},
+        Font{"Fallback-10-Sans.ttf", "noto/NotoSans-Bold.ttf"},
+        Font{"Fallback-20-Arabic.ttf", "noto/NotoSansArabic-Bold.ttf"},
+        Font{"Fallback-21-Hebrew.ttf", "noto/NotoSansHebrew-Bold.ttf"},
+        Font{"Fallback-22-Devanagari.ttf", "noto/NotoSansDevanagari-Bold.ttf"},
+        Font{"Fallback-23-Bengali.ttf", "noto/NotoSansBengali-Bold.ttf"},
+        Font{"Fallback-24-Tamil.ttf", "noto/NotoSansTamil-Bold.ttf"},
+        Font{"Fallback-25-Thai.ttf", "noto/NotoSansThai-Bold.ttf"},
+        Font{"Fallback-26-Armenian.ttf", "noto/NotoSansArmenian-Bold.ttf"},
+        Font{"Fallback-27-Georgian.ttf", "noto/NotoSansGeorgian-Bold.ttf"},
+        Font{"Fallback-40-Chinese.ttc", "noto-cjk/NotoSansCJK-Bold.ttc"},
+        Font{"Fallback-50-Symbols.ttf", "noto/NotoSansSymbols-Bold.ttf"},
+        Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
+    };
+    if (std::filesystem::exists(folder / fonts.back().name))
+    {
+        return;
+    }
+    std::filesystem::create_directories(folder);
+    art::writeBitmapFont(folder);
+    for (const Font& font : fonts)
+    {
+        std::filesystem::copy_file(art::sources::file(font.source), folder / font.name,
+                                   std::filesystem::copy_options::overwrite_existing);
+    }
 }
 
 struct Job
@@ -146,6 +186,7 @@ int main(int argumentCount, char** arguments)
             failures = runAll(tables.size(), [&](std::size_t i)
                               { art::AtlasWriter(tables[i], cache, project / "build/app").write(keys[i]); });
             cache.removeUnused();
+            installFonts(project / "build/app/asset/font");
         }
         std::cout << jobs.size() << " pictures, " << cache.paintedCount() << " of them painted now\n";
         return failures > 0;
