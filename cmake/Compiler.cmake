@@ -2,7 +2,7 @@
 
 option(CLIENT_SANITIZE "Find memory errors and undefined behaviour while running" OFF)
 
-add_compile_options(-Wall -Wextra -Wpedantic -Wshadow -Woverloaded-virtual -Werror)
+add_compile_options(-Wall -Wextra -Wpedantic -Wshadow=local -Woverloaded-virtual -Werror)
 add_compile_options(-Wno-missing-field-initializers) # Rows name the fields that differ from their defaults.
 
 if(CLIENT_SANITIZE)

@@ -14,7 +14,7 @@ class Button : public Container
 {
 public:
     /// Without a picture for the pressed state the button shrinks a little instead.
-    explicit Button(TexturePtr up, std::string caption = "", TexturePtr down = nullptr);
+    explicit Button(TexturePtr up, std::string caption = "", TexturePtr downPicture = nullptr);
 
     const std::string& caption() const;
     void setCaption(std::string caption);
@@ -27,7 +27,7 @@ public:
     void setDownState(TexturePtr texture);
 
     bool isEnabled() const { return enabled; }
-    virtual void setEnabled(bool enabled);
+    virtual void setEnabled(bool isEnabledNow);
     void setDisabledAlpha(float alpha);
     bool isDown() const { return down; }
 

@@ -2,6 +2,7 @@
 
 #include "engine/display/DisplayObject.h"
 
+#include <algorithm>
 #include <concepts>
 #include <utility>
 #include <vector>
@@ -9,10 +10,15 @@
 namespace engine
 {
 
+class DrawList;
+
 /// Holds other display objects; the last child is drawn on top.
 class Container : public DisplayObject
 {
 public:
+    Container() = default;
+    ~Container() override;
+
     /// Makes a child and puts it on top: addChild<Image>(texture).
     template<std::derived_from<DisplayObject> T, class... Arguments>
     T& addChild(Arguments&&... arguments)
@@ -61,18 +67,24 @@ public:
     bool isFlattened() const { return flattened; }
 
     Rect ownBounds() const override;
-    Rect bounds(const DisplayObject* space) const override;
     DisplayObject* hitTest(Point local) override;
     void render(Renderer& renderer) override;
     void dispose() override;
 
+protected:
+    void changeStage(Stage* stage) override;
+
 private:
     friend class DisplayObject;
+    using Children = std::vector<std::shared_ptr<DisplayObject>>;
 
-    std::vector<std::shared_ptr<DisplayObject>> children;
+    Children::const_iterator find(const DisplayObject& child) const;
+    void renderChildren(Renderer& renderer);
+
+    Children children;
     std::optional<Rect> clipRect;
     bool flattened = false;
-    std::shared_ptr<void> flatBatch; ///< Belongs to the renderer.
+    std::shared_ptr<const DrawList> flatBatch;
 };
 
 } // namespace engine

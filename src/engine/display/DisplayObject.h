@@ -55,8 +55,8 @@ public:
 
     /// The size in the parent, with scale and rotation. Setting it changes the scale, or what a
     /// subclass finds better (a text field takes another box).
-    float width() const { return bounds(parentObject()).width; }
-    float height() const { return bounds(parentObject()).height; }
+    float width() const { return bounds(nullptr).width; }
+    float height() const { return bounds(nullptr).height; }
     virtual void setWidth(float width);
     virtual void setHeight(float height);
     void setSize(float width, float height);
@@ -85,8 +85,8 @@ public:
 
     // Tree.
     Container* parent() const { return parentContainer; }
-    Stage* stage() const;
-    bool isOnStage() const { return stage() != nullptr; }
+    Stage* stage() const { return currentStage; }
+    bool isOnStage() const { return currentStage != nullptr; }
     bool isInside(const DisplayObject& container) const;
     void removeFromParent();
 
@@ -97,8 +97,8 @@ public:
     // Spaces.
     virtual Rect ownBounds() const = 0;
 
-    /// The smallest upright rectangle around the object in another object's space (null: its own parent's,
-    /// or its own coordinates when it has none).
+    /// The smallest upright rectangle around the object in another object's space; null: in that of its
+    /// parent, whether or not it has one yet.
     virtual Rect bounds(const DisplayObject* space) const;
     const Matrix& matrix() const;                      ///< From here to the parent.
     Matrix matrixTo(const DisplayObject* space) const; ///< Null stands for the top of the tree.
@@ -128,8 +128,7 @@ public:
     /// Draws the object; the renderer holds the mapping, alpha and clip of the parents.
     virtual void render(Renderer& renderer) = 0;
 
-    /// Tells the stage that the next frame differs, and every flattened parent that it is out of date
-    /// only when it is flattened again.
+    /// Tells the stage that the next frame differs. What a flattened parent shows stays as it is.
     void invalidate();
 
 protected:
@@ -145,7 +144,10 @@ protected:
 private:
     friend class Container;
 
-    const DisplayObject* parentObject() const;
+    void placeChanged();
+
+    /// Passes the news on to everything inside.
+    virtual void changeStage(Stage* stage);
 
     Point position;
     Point pivot;
@@ -159,6 +161,7 @@ private:
     mutable bool matrixIsStale = false;
     mutable Matrix cachedMatrix;
     Container* parentContainer = nullptr;
+    Stage* currentStage = nullptr;
     HandlerTable handlers;
     std::optional<Glow> outlineGlow;
     std::string objectName;

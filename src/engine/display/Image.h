@@ -40,7 +40,7 @@ public:
     void setTexture(TexturePtr texture);
 
     /// Without smoothing the nearest pixel is taken.
-    void setSmoothing(bool smoothing);
+    void setSmoothing(bool isSmooth);
 
     /// How often the texture repeats across and down, and where it starts; fractions are fine.
     void setTiling(float across, float down, float startX = 0, float startY = 0);
@@ -48,6 +48,8 @@ public:
     void render(Renderer& renderer) override;
 
 private:
+    void renderTiles(Renderer& renderer) const;
+
     TexturePtr picture;
     bool smoothing = true;
     Rect tiling{0, 0, 1, 1};

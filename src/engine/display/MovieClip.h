@@ -2,16 +2,19 @@
 
 #include "engine/display/Image.h"
 
+#include <memory>
 #include <vector>
 
 namespace engine
 {
 
+class Animated;
+
 /// Plays textures one after another, by the frame clock, while it is on the stage.
 class MovieClip : public Image
 {
 public:
-    explicit MovieClip(std::vector<TexturePtr> frames, float framesPerSecond = 12);
+    explicit MovieClip(std::vector<TexturePtr> clipFrames, float rate = 12);
 
     void play();
     void pause();
@@ -21,12 +24,12 @@ public:
 
     bool isPlaying() const { return playing; }
     void setLooping(bool loops) { looping = loops; }
-    void setFramesPerSecond(float framesPerSecond);
+    void setFramesPerSecond(float rate);
 
     int frameCount() const { return static_cast<int>(frames.size()); }
     int currentFrame() const { return frame; }
-    void setCurrentFrame(int frame);
-    void setFrames(std::vector<TexturePtr> frames);
+    void setCurrentFrame(int index);
+    void setFrames(std::vector<TexturePtr> newFrames);
 
     /// Sends "complete" at the end of every run, also when it loops.
     void advance(double seconds);
@@ -35,6 +38,9 @@ protected:
     void onStageChanged(bool isOnStage) override;
 
 private:
+    void run();
+
+    std::shared_ptr<Animated> runner;
     std::vector<TexturePtr> frames;
     float framesPerSecond;
     double elapsed = 0;

@@ -16,9 +16,9 @@ public:
     float stageHeight() const { return size.y; }
 
     /// What the fingers do, in stage points. The target of a finger is settled when it comes down.
-    void touch(int finger, TouchPhase phase, Point position);
+    void touch(int id, TouchPhase phase, Point position);
 
-    /// Sends "enterFrame"; the fingers that rest report themselves stationary.
+    /// Sends "enterFrame"; fingers count as stationary until they move again.
     void beginFrame(double seconds);
 
     /// Whether something has changed since the last frame was drawn.
@@ -29,11 +29,20 @@ public:
     Rect ownBounds() const override { return {0, 0, size.x, size.y}; }
     DisplayObject* hitTest(Point local) override;
 
+protected:
+    void onMade() override;
+
 private:
-    void report(Touch& touch);
+    struct Finger
+    {
+        Touch touch;
+        std::shared_ptr<DisplayObject> target; ///< Kept until the finger is lifted.
+    };
+
+    void report(const Finger& finger);
 
     Point size;
-    std::vector<Touch> fingers;
+    std::vector<Finger> fingers;
     bool changed = true;
 };
 

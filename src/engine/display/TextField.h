@@ -60,15 +60,15 @@ public:
     void setText(std::string text);
 
     /// Several colours in one text.
-    void setRuns(std::vector<TextRun> runs);
+    void setRuns(std::vector<TextRun> newRuns);
 
     const TextStyle& style() const { return textStyle; }
     void setStyle(TextStyle style);
     void setColor(Color color);
     void setFontSize(float size);
 
-    void setAlign(HorizontalAlign horizontal, VerticalAlign vertical);
-    void setAutoSize(AutoSize autoSize);
+    void setAlign(HorizontalAlign newHorizontal, VerticalAlign newVertical);
+    void setAutoSize(AutoSize newAutoSize);
 
     /// Makes the text smaller until it fits the box.
     void setShrinkToFit(bool shrink);

@@ -66,11 +66,20 @@ public:
     /// What the player sees now, in pixels of the window.
     Bitmap screenshot();
 
+    /// Draws any display object, on the stage or not, into a picture of its own.
+    Bitmap draw(DisplayObject& object, float width, float height, float scale = 1);
+
     /// Throws the graphics context away and makes everything on it again, as phones do at any time.
     void loseContext();
 
 private:
     struct Window;
+
+    void handleInput();
+    void onKey(int key);
+    void onWindow(int change);
+    void advanceFrame();
+
     std::unique_ptr<Window> window;
 };
 

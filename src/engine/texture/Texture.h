@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Geometry.h"
-#include "engine/texture/Bitmap.h"
+#include "engine/texture/TextureStore.h"
 
 #include <functional>
 #include <memory>
@@ -10,7 +10,6 @@ namespace engine
 {
 
 class Texture;
-class TextureStore;
 
 /// Who uses a texture shares it; the picture leaves the graphics memory with its last user.
 using TexturePtr = std::shared_ptr<const Texture>;
@@ -19,7 +18,9 @@ using TexturePtr = std::shared_ptr<const Texture>;
 class Texture
 {
 public:
-    static TexturePtr fromBitmap(Bitmap bitmap, float scale = 1, bool repeat = false);
+    /// `scale`: pixels a point. With `reload` the pixels need not be kept in memory; see TextureStore.
+    static TexturePtr fromBitmap(Bitmap bitmap, float scale = 1, bool repeat = false,
+                                 TextureStore::Reload reload = {});
     static TexturePtr fromColor(float width, float height, AlphaColor color = 0xFFFFFFFF);
 
     /// A part of another texture. `full` is the untrimmed picture: its size, and the region's place in it.

@@ -1,0 +1,107 @@
+#include "engine/display/Button.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace engine
+{
+
+namespace
+{
+constexpr float reach = 25; // A finger may slide so far off the button before it gives up the press.
+constexpr float pressedScale = 0.95F;
+} // namespace
+
+Button::Button(TexturePtr up, std::string caption, TexturePtr downPicture)
+    : upState(std::move(up)), downState(std::move(downPicture)), content(make<Container>()),
+      background(make<Image>(upState)), label(make<TextField>(background->width(), background->height()))
+{
+    content->addChild(background);
+    content->addChild(label);
+    addChild(content);
+    label->setTouchable(false);
+    label->setShrinkToFit(true);
+    label->setText(std::move(caption));
+    addEventListener(UiEvent::touch, this, &Button::onTouch);
+}
+
+const std::string& Button::caption() const
+{
+    return label->text();
+}
+
+void Button::setCaption(std::string caption)
+{
+    label->setText(std::move(caption));
+}
+
+void Button::setCaptionStyle(TextStyle style)
+{
+    label->setStyle(std::move(style));
+}
+
+void Button::setUpState(TexturePtr texture)
+{
+    upState = std::move(texture);
+    showState(down);
+    label->setSize(background->width(), background->height());
+}
+
+void Button::setDownState(TexturePtr texture)
+{
+    downState = std::move(texture);
+    showState(down);
+}
+
+void Button::setEnabled(bool isEnabledNow)
+{
+    enabled = isEnabledNow;
+    content->setAlpha(enabled ? 1 : disabledAlpha);
+    showState(false);
+}
+
+void Button::setDisabledAlpha(float alpha)
+{
+    disabledAlpha = alpha;
+    content->setAlpha(enabled ? 1 : disabledAlpha);
+}
+
+void Button::showState(bool pressed)
+{
+    down = pressed;
+    background->setTexture(pressed && downState ? downState : upState);
+    const float scale = pressed && !downState ? pressedScale : 1;
+    const Rect size = content->ownBounds();
+    content->setScale(scale);
+    content->setPosition(size.width * (1 - scale) / 2, size.height * (1 - scale) / 2);
+}
+
+void Button::onTouch(const TouchEvent& event)
+{
+    const Touch* const touch = event.on(*this);
+    if (!enabled || !touch)
+    {
+        return;
+    }
+    if (touch->phase == TouchPhase::began)
+    {
+        showState(true);
+    }
+    else if (touch->phase == TouchPhase::moved && down)
+    {
+        const Rect area = bounds(nullptr);
+        const Point finger = parent() ? touch->positionIn(*parent()) : touch->position;
+        const Rect reachable{area.x - reach, area.y - reach, area.width + 2 * reach, area.height + 2 * reach};
+        if (!reachable.contains(finger))
+        {
+            showState(false);
+        }
+    }
+    else if (touch->phase == TouchPhase::ended && down)
+    {
+        showState(false);
+        dispatchEvent(UiEvent::triggered, {}, true);
+    }
+}
+
+} // namespace engine

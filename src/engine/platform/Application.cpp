@@ -1,0 +1,419 @@
+#include "engine/platform/Application.h"
+
+#include "engine/clock/FrameClock.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/MainLoop.h"
+#include "engine/render/Renderer.h"
+
+#include <GLES2/gl2.h>
+#include <SDL.h>
+
+#include <algorithm>
+#include <stdexcept>
+#include <vector>
+
+namespace engine
+{
+
+namespace
+{
+constexpr int longestWait = 10;      // Milliseconds; sockets are asked that often while nothing moves.
+constexpr double longestFrame = 0.1; // After a hitch things go on instead of jumping.
+constexpr AlphaColor background = 0xFF000000;
+
+struct WindowDeleter
+{
+    void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
+};
+
+struct Listener
+{
+    std::weak_ptr<const void> owner;
+    std::function<void()> call;
+};
+
+void notify(const std::vector<Listener>& listeners)
+{
+    const std::vector<Listener> present = listeners;
+    for (const Listener& listener : present)
+    {
+        if (const auto alive = listener.owner.lock())
+        {
+            listener.call();
+        }
+    }
+}
+
+Application* running = nullptr;
+} // namespace
+
+struct Application::Window
+{
+    explicit Window(const ApplicationSettings& settings)
+        : stage(make<Stage>(settings.stageWidth, settings.stageHeight)), verticalSync(settings.verticalSync)
+    {
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (SDL_Init(SDL_INIT_VIDEO) != 0)
+        {
+            throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+        }
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        const int width =
+            settings.windowWidth > 0 ? settings.windowWidth : static_cast<int>(settings.stageWidth);
+        const int height =
+            settings.windowHeight > 0 ? settings.windowHeight : static_cast<int>(settings.stageHeight);
+        const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+                             (settings.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+        window.reset(SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                      width, height, flags));
+        if (!window)
+        {
+            throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+        }
+        makeContext();
+        renderer = std::make_unique<Renderer>();
+    }
+
+    ~Window()
+    {
+        stage->dispose();
+        renderer.reset();
+        SDL_GL_DeleteContext(context);
+        window.reset();
+        SDL_Quit();
+    }
+
+    void makeContext()
+    {
+        context = SDL_GL_CreateContext(window.get());
+        if (!context)
+        {
+            throw std::runtime_error(std::string("no OpenGL ES 2: ") + SDL_GetError());
+        }
+        SDL_GL_SetSwapInterval(verticalSync ? 1 : 0);
+    }
+
+    Point pixelSize() const
+    {
+        int width = 0;
+        int height = 0;
+        SDL_GL_GetDrawableSize(window.get(), &width, &height);
+        return {static_cast<float>(width), static_cast<float>(height)};
+    }
+
+    /// From the window's own coordinates, or from 0 to 1 for fingers.
+    Point toStage(float x, float y, float width, float height) const
+    {
+        return {x / width * stage->stageWidth(), y / height * stage->stageHeight()};
+    }
+
+    void onMouse(TouchPhase phase, int x, int y) const
+    {
+        int width = 1;
+        int height = 1;
+        SDL_GetWindowSize(window.get(), &width, &height);
+        stage->touch(0, phase,
+                     toStage(static_cast<float>(x), static_cast<float>(y), static_cast<float>(width),
+                             static_cast<float>(height)));
+    }
+
+    void onFinger(TouchPhase phase, const SDL_TouchFingerEvent& finger) const
+    {
+        stage->touch(static_cast<int>(finger.fingerId) + 1, phase, toStage(finger.x, finger.y, 1, 1));
+    }
+
+    void drawStage() const
+    {
+        const Point pixels = pixelSize();
+        renderer->drawFrame(*stage, {stage->stageWidth(), stage->stageHeight()}, static_cast<int>(pixels.x),
+                            static_cast<int>(pixels.y), background);
+    }
+
+    std::shared_ptr<Stage> stage;
+    std::unique_ptr<SDL_Window, WindowDeleter> window;
+    SDL_GLContext context = nullptr;
+    std::unique_ptr<Renderer> renderer;
+    bool verticalSync;
+
+    std::vector<Listener> started;
+    std::vector<Listener> activated;
+    std::vector<Listener> deactivated;
+    std::vector<Listener> backKey;
+
+    bool hasStarted = false;
+    bool isActive = false;
+    bool isRendering = false;
+    bool hasQuit = false;
+    std::int64_t lastFrame = 0;
+};
+
+Application::Application(const ApplicationSettings& settings) : window(std::make_unique<Window>(settings))
+{
+    running = this;
+}
+
+Application::~Application()
+{
+    running = nullptr;
+}
+
+Application& Application::ins()
+{
+    if (!running)
+    {
+        throw std::logic_error("no application is running");
+    }
+    return *running;
+}
+
+Stage& Application::stage()
+{
+    return *window->stage;
+}
+
+void Application::onStarted(const Tracked& owner, std::function<void()> call)
+{
+    window->started.push_back({owner.lifetime(), std::move(call)});
+}
+
+void Application::onActivated(const Tracked& owner, std::function<void()> call)
+{
+    window->activated.push_back({owner.lifetime(), std::move(call)});
+}
+
+void Application::onDeactivated(const Tracked& owner, std::function<void()> call)
+{
+    window->deactivated.push_back({owner.lifetime(), std::move(call)});
+}
+
+void Application::onBackKey(const Tracked& owner, std::function<void()> call)
+{
+    window->backKey.push_back({owner.lifetime(), std::move(call)});
+}
+
+void Application::keepAwake(bool awake)
+{
+    awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
+void Application::startRendering()
+{
+    if (!window->isRendering)
+    {
+        window->isRendering = true;
+        window->lastFrame = MainLoop::ins().milliseconds(); // The time away does not count.
+        window->stage->requestFrame();
+    }
+}
+
+void Application::stopRendering()
+{
+    window->isRendering = false;
+}
+
+void Application::run()
+{
+    while (turn())
+    {
+        if (window->isRendering && (window->stage->needsFrame() || !FrameClock::ins().isIdle()))
+        {
+            continue; // Swapping the frames keeps the pace.
+        }
+        const auto untilTimer =
+            static_cast<int>(std::min<std::int64_t>(MainLoop::ins().untilNextTimer(), longestWait));
+        SDL_WaitEventTimeout(nullptr, untilTimer < 0 ? longestWait : untilTimer);
+    }
+}
+
+void Application::quit()
+{
+    window->hasQuit = true;
+}
+
+bool Application::turn()
+{
+    if (!window->hasStarted)
+    {
+        window->hasStarted = true;
+        notify(window->started);
+        setActive(true);
+    }
+    handleInput();
+    MainLoop::ins().turn();
+    if (window->isRendering)
+    {
+        advanceFrame();
+    }
+    return !window->hasQuit;
+}
+
+void Application::handleInput()
+{
+    SDL_Event event;
+    while (SDL_PollEvent(&event))
+    {
+        switch (event.type)
+        {
+        case SDL_QUIT:
+            quit();
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+            window->onMouse(TouchPhase::began, event.button.x, event.button.y);
+            break;
+        case SDL_MOUSEMOTION:
+            window->onMouse(TouchPhase::moved, event.motion.x, event.motion.y);
+            break;
+        case SDL_MOUSEBUTTONUP:
+            window->onMouse(TouchPhase::ended, event.button.x, event.button.y);
+            break;
+        case SDL_FINGERDOWN:
+            window->onFinger(TouchPhase::began, event.tfinger);
+            break;
+        case SDL_FINGERMOTION:
+            window->onFinger(TouchPhase::moved, event.tfinger);
+            break;
+        case SDL_FINGERUP:
+            window->onFinger(TouchPhase::ended, event.tfinger);
+            break;
+        case SDL_KEYDOWN:
+            onKey(event.key.keysym.sym);
+            break;
+        case SDL_APP_WILLENTERBACKGROUND:
+            setActive(false);
+            break;
+        case SDL_APP_DIDENTERFOREGROUND:
+            setActive(true);
+            break;
+        case SDL_RENDER_DEVICE_RESET:
+            window->renderer->contextLost();
+            window->stage->requestFrame();
+            break;
+        case SDL_WINDOWEVENT:
+            onWindow(event.window.event);
+            break;
+        default:
+            break;
+        }
+    }
+}
+
+void Application::onKey(int key)
+{
+    if (key == SDLK_AC_BACK || key == SDLK_ESCAPE)
+    {
+        pressBackKey();
+    }
+}
+
+void Application::onWindow(int change)
+{
+    if (change == SDL_WINDOWEVENT_MINIMIZED)
+    {
+        setActive(false);
+    }
+    else if (change == SDL_WINDOWEVENT_RESTORED)
+    {
+        setActive(true);
+    }
+    window->stage->requestFrame();
+}
+
+void Application::advanceFrame()
+{
+    const std::int64_t now = MainLoop::ins().milliseconds();
+    const double seconds = std::min(static_cast<double>(now - window->lastFrame) / 1000, longestFrame);
+    window->lastFrame = now;
+    window->stage->beginFrame(seconds);
+    FrameClock::ins().advance(seconds);
+    if (window->stage->needsFrame())
+    {
+        window->stage->frameDrawn();
+        window->drawStage();
+        SDL_GL_SwapWindow(window->window.get());
+    }
+}
+
+void Application::pressBackKey()
+{
+    notify(window->backKey);
+}
+
+void Application::setActive(bool active)
+{
+    if (window->isActive != active)
+    {
+        window->isActive = active;
+        notify(active ? window->activated : window->deactivated);
+    }
+}
+
+namespace
+{
+/// The card's rows begin at the bottom, its colours with red, and they are multiplied by their alpha.
+Bitmap readPixels(int width, int height)
+{
+    std::vector<std::uint8_t> bytes(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, bytes.data());
+    Bitmap result(width, height);
+    for (int y = 0; y < height; ++y)
+    {
+        for (int x = 0; x < width; ++x)
+        {
+            const std::uint8_t* const pixel =
+                &bytes[(static_cast<std::size_t>(height - 1 - y) * width + x) * 4];
+            const AlphaColor alpha = pixel[3];
+            const auto part = [alpha](AlphaColor value)
+            { return alpha == 0 ? 0 : std::min<AlphaColor>(255, (value * 255 + alpha / 2) / alpha); };
+            result.setPixel(x, y, alpha << 24 | part(pixel[0]) << 16 | part(pixel[1]) << 8 | part(pixel[2]));
+        }
+    }
+    return result;
+}
+} // namespace
+
+Bitmap Application::screenshot()
+{
+    window->drawStage();
+    const Point size = window->pixelSize();
+    return readPixels(static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
+Bitmap Application::draw(DisplayObject& object, float width, float height, float scale)
+{
+    const int pixelWidth = std::max(1, static_cast<int>(width * scale + 0.5F));
+    const int pixelHeight = std::max(1, static_cast<int>(height * scale + 0.5F));
+    unsigned int texture = 0;
+    unsigned int buffer = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixelWidth, pixelHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    glGenFramebuffers(1, &buffer);
+    int screen = 0;
+    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &screen);
+    glBindFramebuffer(GL_FRAMEBUFFER, buffer);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+
+    window->renderer->drawFrame(object, {width, height}, pixelWidth, pixelHeight, 0);
+    Bitmap result = readPixels(pixelWidth, pixelHeight);
+
+    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned int>(screen));
+    glDeleteFramebuffers(1, &buffer);
+    glDeleteTextures(1, &texture);
+    return result;
+}
+
+void Application::loseContext()
+{
+    SDL_GL_DeleteContext(window->context);
+    window->makeContext();
+    window->renderer->contextLost();
+    window->stage->requestFrame();
+}
+
+} // namespace engine

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/texture/TextureStore.h"
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+namespace engine
+{
+
+/// A colour with premultiplied alpha, as the graphics card takes it.
+struct VertexColor
+{
+    std::uint8_t red;
+    std::uint8_t green;
+    std::uint8_t blue;
+    std::uint8_t alpha;
+};
+
+struct Vertex
+{
+    float x;
+    float y;
+    float u;
+    float v;
+    VertexColor color;
+};
+
+/// What the pictures of a batch have in common.
+struct DrawState
+{
+    std::shared_ptr<TextureStore> texture;
+    Rect clip; ///< On the stage; every edge is rounded to pixels by itself.
+    bool smoothing = true;
+    bool silhouette = false; ///< Only the shape, in the colour of the vertices.
+    float saturation = 0;
+
+    bool operator==(const DrawState&) const = default;
+};
+
+/// Quads ready to be drawn, in batches of the same state.
+class DrawList
+{
+public:
+    struct Batch
+    {
+        DrawState state;
+        std::size_t firstQuad;
+        std::size_t quadCount;
+    };
+
+    /// Room for the four corners of one more quad: upper left, upper right, lower left, lower right.
+    Vertex* addQuad(const DrawState& state)
+    {
+        if (batches.empty() || !(batches.back().state == state))
+        {
+            batches.push_back({state, vertices.size() / 4, 0});
+        }
+        ++batches.back().quadCount;
+        vertices.resize(vertices.size() + 4);
+        return vertices.data() + vertices.size() - 4;
+    }
+
+    void clear()
+    {
+        vertices.clear();
+        batches.clear();
+    }
+
+    /// True when a page of letters that it shows has been emptied since.
+    bool isStale() const;
+
+    std::vector<Vertex> vertices;
+    std::vector<Batch> batches;
+    int glyphGeneration = 0;
+};
+
+} // namespace engine

@@ -1,0 +1,99 @@
+#pragma once
+
+#include "engine/display/Color.h"
+#include "engine/render/DrawList.h"
+#include "engine/texture/Texture.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+namespace engine
+{
+
+class DisplayObject;
+class GraphicsProgram;
+struct Glow;
+
+/// Collects what a frame shows and sends it to the graphics card in as few pieces as possible.
+/// All vertices of a frame travel at once: a buffer for each batch would cost three times as much.
+class Renderer
+{
+public:
+    Renderer();
+    ~Renderer();
+
+    /// Draws the tree below `root`. `size` in its points fills the viewport of so many pixels.
+    void drawFrame(DisplayObject& root, Point size, int pixelWidth, int pixelHeight, AlphaColor background);
+
+    /// The graphics context is new: everything on it is made again.
+    void contextLost();
+
+    // For display objects, while they render.
+
+    /// Draws a child with its place, alpha, saturation and glow.
+    void draw(DisplayObject& child);
+
+    /// Fills an area of the current object's space with a part of a texture; `uv` spans 0 to 1 over the
+    /// store.
+    void quad(const std::shared_ptr<TextureStore>& texture, const Rect& area, const Rect& uv, Color tint,
+              bool smoothing = true);
+    void colorQuad(const Rect& area, Color color);
+
+    /// Pixels of the screen for a point of the current object, to make letters as sharp as they can be.
+    float sharpness() const;
+
+    /// Moves a point of the current object's space so that it falls onto a whole pixel, if the object is
+    /// upright.
+    Point snap(Point local) const;
+
+    /// Limits drawing to a rectangle of the current object's space while it exists.
+    class ClipScope
+    {
+    public:
+        ClipScope(Renderer& renderer, const std::optional<Rect>& clip);
+        ~ClipScope();
+        ClipScope(const ClipScope&) = delete;
+        ClipScope& operator=(const ClipScope&) = delete;
+
+    private:
+        Renderer& owner;
+        Rect previous;
+    };
+
+    /// Keeps what `render` draws, in the current object's space, to be drawn many times.
+    std::shared_ptr<const DrawList> record(const std::function<void(Renderer&)>& render);
+    void replay(const DrawList& recorded);
+
+    /// How many pieces the last frame took; for benchmarks and tests.
+    int batchCount() const { return lastBatchCount; }
+
+private:
+    struct State
+    {
+        Matrix matrix;
+        float alpha = 1;
+        float saturation = 0;
+        Rect clip;
+    };
+
+    void drawContent(DisplayObject& child);
+    void drawGlow(DisplayObject& child, const Glow& glow);
+    void submit(Point size, int pixelWidth, int pixelHeight);
+    void applyClip(const Rect& clip, Point scale, int pixelHeight) const;
+    VertexColor vertexColor(Color tint) const;
+
+    State state;
+    DrawList frame;
+    DrawList* target = &frame;
+    DrawState drawState;
+    float pixelsPerPoint = 1;
+    int lastBatchCount = 0;
+    std::shared_ptr<TextureStore> whitePixel;
+    std::unique_ptr<GraphicsProgram> plain;
+    std::unique_ptr<GraphicsProgram> effects;
+    unsigned int vertexBuffer = 0;
+    unsigned int indexBuffer = 0;
+};
+
+} // namespace engine

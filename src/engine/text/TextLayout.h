@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/display/TextField.h"
+#include "engine/text/Font.h"
+
+#include <vector>
+
+namespace engine
+{
+
+/// Where each letter of a text stands, in points from the text's upper left corner.
+struct TextLayout
+{
+    struct Glyph
+    {
+        const Font* font;
+        unsigned int index;
+        std::size_t run; ///< Which of the runs it belongs to.
+        Point pen;       ///< On the base line.
+        float advance;
+    };
+
+    struct Line
+    {
+        std::size_t firstGlyph;
+        std::size_t glyphCount;
+        float width; ///< Without blanks at its end.
+        float top;
+        float baseLine;
+    };
+
+    std::vector<Glyph> glyphs;
+    std::vector<Line> lines;
+    float size = 0; ///< Of the letters, in points.
+    float width = 0;
+    float height = 0;
+    float lineHeight = 0;
+};
+
+/// `wrapWidth` 0: lines end only where the text says so.
+TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, float wrapWidth,
+                      float lineSpacing);
+
+} // namespace engine
