@@ -1,5 +1,6 @@
 // Buttons of every kind. "down" and "off" among the words make the pressed and the disabled
-// picture; icon=NAME tone=TONES puts a drawing on top.
+// picture; icon=NAME tone=TONES puts a drawing on top, behind=NAME behindtone=TONES a larger one
+// under it.
 
 #include "art/paint/Parts.h"
 #include "art/tool/Recipe.h"
@@ -32,6 +33,13 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
     if (isDown)
     {
         picture.shade(0.85);
+    }
+    if (const std::string behind = order.option("behind"); !behind.empty())
+    {
+        const double size = usualSize * order.number("behindsize", 1.1);
+        canvas.drawCentred(
+            icon(behind, size, order.scale, {.tones = iconTones(order.option("behindtone", "iron"))}),
+            canvas.box().centre());
     }
     const Point centre{order.width / 2 + order.number("x", 0),
                        order.height / 2 + order.number("y", 0) + (isDown ? 1 : 0)};

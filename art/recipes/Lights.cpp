@@ -242,6 +242,49 @@ Canvas paintGlowFrame(const Order& order)
     return canvas;
 }
 
+/// tileglow COLOUR margin=…: a bright rim round a square tile, with sparks that run along it.
+Canvas paintTileGlow(const Order& order)
+{
+    constexpr int sparks = 8;
+    Canvas canvas = order.canvas();
+    const double margin = order.number("margin", 17);
+    const double side = order.width - 2 * margin;
+    const Shape tile = shapes::cut(canvas.box().inset(margin), 7);
+    const double time = order.progress();
+    const double breath = 0.85 + 0.15 * std::cos(time * fullTurn);
+    const auto onEdge = [&](double share)
+    {
+        const double way = std::fmod(share + 1, 1) * 4;
+        const double along = (way - std::floor(way)) * side;
+        switch (static_cast<int>(way))
+        {
+        case 0:
+            return Point{margin + along, margin};
+        case 1:
+            return Point{margin + side, margin + along};
+        case 2:
+            return Point{margin + side - along, margin + side};
+        default:
+            return Point{margin, margin + side - along};
+        }
+    };
+    const Mask strength = canvas.measure(
+        [&](double x, double y)
+        {
+            const double depth = tile(x, y);
+            double sum = breath * (softly(depth, 1.8) + 0.7 * softly(depth, depth < 0 ? margin * 0.4 : 3.5));
+            for (int spark = 0; spark < sparks; ++spark)
+            {
+                const Point place = onEdge((spark + time * 2) / sparks);
+                const double size = margin * (0.75 + 0.25 * std::sin(spark * 2.4 + time * fullTurn));
+                sum += sparkAt(x - place.x, y - place.y, size);
+            }
+            return sum;
+        });
+    paintLight(canvas, strength, lightNamed(order.word(0)));
+    return canvas;
+}
+
 /// arc: one third of a thin gold ring.
 Canvas paintArc(const Order& order)
 {
@@ -269,6 +312,7 @@ const Recipe flare("flare", paintFlare);
 const Recipe glowRing("glowring", paintGlowRing);
 const Recipe ripple("ripple", paintRipple);
 const Recipe glowFrame("glowframe", paintGlowFrame);
+const Recipe tileGlow("tileglow", paintTileGlow);
 const Recipe arc("arc", paintArc);
 
 } // namespace

@@ -5,30 +5,125 @@
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
 
 namespace art
 {
 namespace
 {
 
-/// landscape NAME [sunset]: a painted view, cut to the picture's shape, in a gold frame.
+Canvas landscape(const std::string& name, double width, double height, const Order& order)
+{
+    Canvas view = Canvas::read(sources::file("wesnoth/data/core/images/story/" + name + ".jpg").string());
+    view.scale = order.scale;
+    const double factor = std::max(width / view.width(), height / view.height()) * order.number("zoom", 1);
+    view = view.resized(view.width() * factor, view.height() * factor).sharpened(0.4);
+    const double left = (view.width() - width) * order.number("left", 0.5);
+    const double top = (view.height() - height) * order.number("top", 0.5);
+    return view.cropped({left, top, width, height})
+        .graded(1.05, 1.08, 0.95,
+                Colour(static_cast<unsigned>(std::stoul(order.option("tint", "FFF0DC"), nullptr, 16))));
+}
+
+/// landscape NAME [framed zoom=… left=… top=…]: a painted view, cut to the picture's shape.
 Canvas paintLandscape(const Order& order)
 {
-    Canvas view =
-        Canvas::read(sources::file("wesnoth/data/core/images/story/" + order.word(0) + ".jpg").string());
-    view.scale = order.scale;
-    const double factor =
-        std::max(order.width / view.width(), order.height / view.height()) * order.number("zoom", 1);
-    view = view.resized(view.width() * factor, view.height() * factor).sharpened(0.4);
-    const double left = (view.width() - order.width) * order.number("left", 0.5);
-    const double top = (view.height() - order.height) * order.number("top", 0.5);
-    Canvas canvas =
-        view.cropped({left, top, order.width, order.height}).graded(1.05, 1.08, 0.95, Colour(0xFFF0DC));
+    Canvas canvas = landscape(order.word(0), order.width, order.height, order);
     if (order.has("framed"))
     {
         canvas.draw(parts::frame(order.width, order.height, order.scale, 5, 0), 0, 0);
     }
     return canvas;
+}
+
+/// banner LANDSCAPE [icon=… tone=… count=…]: a view with its subject at the left; the right side
+/// stays calm for a button.
+Canvas paintBanner(const Order& order)
+{
+    Canvas canvas = landscape(order.word(0), order.width, order.height, order);
+    if (order.has("muted"))
+    {
+        canvas = canvas.graded(0.25, 0.8, 0.7);
+    }
+    const Mask calm = canvas.measure([&](double x, double) { return x / order.width; });
+    canvas.paint(Colour(0x1A0F08), smoothStep(0.3, 1, calm) * 0.72);
+    const double size = order.height * 1.02;
+    const int count = static_cast<int>(order.number("count", 1));
+    for (int i = 0; i < count && !order.option("icon").empty(); ++i)
+    {
+        const double left = 16 + i * size * 0.62;
+        canvas.drawLight(parts::glow(size * 1.5, size * 1.5, order.scale, Colour(0xFFC860), 0.5),
+                         left - size * 0.25, -size * 0.28);
+        const std::string tone =
+            i % 2 == 0 ? order.option("tone", "gold") : order.option("othertone", "gold");
+        const Canvas subject =
+            icon(order.option("icon"), size, order.scale, {.tones = iconTones(tone), .outline = 2});
+        canvas.drawWithShadow(subject, left, (order.height - size) / 2, {.right = 3, .down = 4, .blur = 3});
+    }
+    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 9)), 0.5));
+    canvas.draw(parts::frame(order.width, order.height, order.scale, 4.5, 9), 0, 0);
+    return canvas;
+}
+
+/// The four places at the corners of the gem circle, and the one in the middle.
+std::array<Point, 5> gemPlaces(const Order& order)
+{
+    constexpr double edge = 62;
+    return {Point{edge, edge}, Point{order.width - edge, edge}, Point{edge, order.height - edge},
+            Point{order.width - edge, order.height - edge}, Point{order.width / 2, order.height / 2}};
+}
+
+/// gemcircle [lit]: an alchemist's table with five places; lit, only its lines shine.
+Canvas paintGemCircle(const Order& order)
+{
+    const std::array places = gemPlaces(order);
+    const Point centre = places[4];
+    const bool isLit = order.has("lit");
+    Canvas canvas = order.canvas();
+    if (!isLit)
+    {
+        canvas =
+            parts::panel(order.width, order.height, order.scale,
+                         {.filling = "stone", .corner = 12, .iron = 0, .rivets = false, .brightness = 0.55});
+    }
+    const Mask lines = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_set_line_width(context, isLit ? 3 : 2);
+            for (const Point place : places)
+            {
+                cairo_move_to(context, place.x, place.y);
+                cairo_line_to(context, centre.x, centre.y);
+            }
+            cairo_stroke(context);
+            for (const double radius : {66.0, 74.0, 128.0})
+            {
+                cairo_arc(context, centre.x, centre.y, radius, 0, 7);
+                cairo_stroke(context);
+            }
+        });
+    if (isLit)
+    {
+        Canvas light = order.canvas();
+        light.paint(Colour(0xFFC23C), lines);
+        canvas.drawLight(light.blurred(5), 0, 0, 1.6);
+        canvas.drawLight(light.blurred(1.2), 0, 0);
+        canvas.paint(Colour(0xFFF6D0), lines * 0.8);
+        return canvas;
+    }
+    canvas.paint(colours::black, lines * 0.5);
+    canvas.paint(Colour(0xB8893E), lines * 0.55);
+    for (const Point place : places)
+    {
+        canvas.drawCentred(parts::disc(100, order.scale, "dark"), place);
+    }
+    return canvas;
+}
+
+Canvas paintGlow(const Order& order)
+{
+    return parts::glow(order.width, order.height, order.scale, Colour(0xFFD870), 0.9);
 }
 
 /// summary: two fields side by side for the two sides of a battle.
@@ -46,24 +141,35 @@ Canvas paintSummary(const Order& order)
     return canvas;
 }
 
-/// roulette: a ring of 20 sockets, five columns by seven rows, round a free middle.
+/// roulette: a wooden ring under 20 tiles, five columns by seven rows, open in the middle. The
+/// tiles begin one point inside the picture and are 80 points large.
 Canvas paintRoulette(const Order& order)
 {
     constexpr int columns = 5;
     constexpr int rows = 7;
-    constexpr double slot = 80;
-    Canvas canvas = parts::panel(order.width, order.height, order.scale, {.corner = 14});
-    const double stepX = (order.width - 40 - slot) / (columns - 1);
-    const double stepY = (order.height - 40 - slot) / (rows - 1);
+    constexpr double tile = 80;
+    const double stepX = std::floor((order.width - tile) / (columns - 1));
+    const double stepY = std::floor((order.height - tile) / (rows - 1));
+    constexpr double outer = 9;
+    constexpr double inner = 72;
+    Canvas canvas = order.canvas();
+    const Mask fromOutside = canvas.measure(shapes::cut(canvas.box().inset(outer), 14));
+    const Mask fromInside = -canvas.measure(shapes::cut(canvas.box().inset(inner), 10));
+    const Mask ring = cv::min(fromOutside, fromInside);
+    canvas.paint(colours::ink, canvas.deeper(ring, 0));
+    parts::goldBevel(canvas, ring, 1, 4);
+    canvas.paint(Material(canvas).wood(5, 4000) * 1.05, canvas.deeper(ring, 5));
     for (int row = 0; row < rows; ++row)
     {
         for (int column = 0; column < columns; ++column)
         {
-            const bool isBorder = row == 0 || column == 0 || row == rows - 1 || column == columns - 1;
-            if (isBorder)
+            if (row == 0 || column == 0 || row == rows - 1 || column == columns - 1)
             {
-                const Point place{20 + column * stepX, 20 + row * stepY};
-                canvas.draw(parts::inset(slot, slot, order.scale, 8), place.x, place.y);
+                canvas.draw(
+                    parts::panel(
+                        tile, tile, order.scale,
+                        {.filling = "dark", .corner = 7, .iron = 0, .rivets = false, .brightness = 1.3}),
+                    1 + column * stepX, 1 + row * stepY);
             }
         }
     }
@@ -91,7 +197,10 @@ Canvas paintPackRow(const Order& order)
     return canvas;
 }
 
-const Recipe landscape("landscape", paintLandscape);
+const Recipe landscapeRecipe("landscape", paintLandscape);
+const Recipe banner("banner", paintBanner);
+const Recipe gemCircle("gemcircle", paintGemCircle);
+const Recipe glow("glow", paintGlow);
 const Recipe summary("summary", paintSummary);
 const Recipe roulette("roulette", paintRoulette);
 const Recipe packRow("packrow", paintPackRow);
