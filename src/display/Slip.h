@@ -71,9 +71,12 @@ private:
         float speed = 0;       ///< Points a step.
         SlipBar* bar = nullptr;
 
+        void beginDrag(float finger, float contentOffset);
         void drag(float finger);
         float overflow(float contentSize) const;
-        void pullBack(float overflow);
+
+        /// Bends the speed towards the range and says how far outside the content is.
+        float pullBack(float contentSize);
         void snap();
     };
 
@@ -97,7 +100,9 @@ private:
     void stopSteps();
 
     void measure();
-    void draw();
+
+    /// Puts the content where it is scrolled to, or a part of the next step further.
+    void draw(float partOfStep = 0);
     void resetBars();
     void showBars(bool isShown);
 

@@ -22,14 +22,14 @@ protected:
     void removeListeners() override;
 
 private:
-    void buildPictures(std::string_view kind);
+    void buildPictures(const std::string& kind);
     void buildRows();
     void onTouch(const engine::TouchEvent& event);
     int nearestRow() const;
 
     std::vector<std::string> entries;
     float pickerWidth;
-    std::shared_ptr<Container> column;
+    Container* column = nullptr;
     int index = 0;
     int fingerStart = 0;
     int columnStart = 0;

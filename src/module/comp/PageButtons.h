@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 #include <array>
+#include <string>
 
 /// The four buttons around a page number, and where each of them leads.
 enum class PageButton
@@ -15,6 +16,9 @@ enum class PageButton
 
 inline constexpr std::array pageButtons{PageButton::first, PageButton::previous, PageButton::next,
                                         PageButton::last};
+
+/// What the tour finds it by, such as "button_page_next".
+std::string pageButtonName(PageButton button);
 
 Picture pageButtonUp(PageButton button);
 Picture pageButtonDown(PageButton button);

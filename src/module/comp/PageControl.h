@@ -1,26 +1,16 @@
 #pragma once
 
-#include "module/comp/PageButtons.h"
+#include "module/comp/PageSwitch.h"
 
-/// A pager in one compact row. Pages count from 0; every setting sends the bubbling "change" with the page.
-class PageControl : public View
+/// A pager in one compact row.
+class PageControl : public PageSwitch
 {
 public:
-    int currentPage() const { return page; }
-    void setCurrentPage(int value);
+    PageControl();
 
-    int totalPage() const { return total; }
-
-    /// Throws when there would be no page.
+    /// Fits the current page in and sends "change". Throws when there would be no page.
     void setTotalPage(int value);
 
 protected:
     void initUI() override;
-    void onTriggered(Event& event) override;
-
-private:
-    std::array<Button*, pageButtons.size()> buttons{};
-    TextField* pageText = nullptr;
-    int page = 0;
-    int total = 1;
 };

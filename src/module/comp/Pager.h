@@ -1,30 +1,17 @@
 #pragma once
 
-#include "module/comp/PageButtons.h"
+#include "module/comp/PageSwitch.h"
 
-/// Turns pages and says which one by the bubbling "change". Pages count from 0.
-class Pager : public View
+/// A pager as wide as the stage.
+class Pager : public PageSwitch
 {
 public:
-    int currentPage() const { return page; }
+    Pager();
 
-    /// Takes the nearest page that exists and sends "change", also when the page stays the same.
-    void setCurrentPage(int value);
-
-    int totalPage() const { return total; }
-
-    /// At least 1. The current page stays.
+    /// At least 1. The current page stays, and nothing is sent.
     void setTotalPage(int value);
 
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;
-
-private:
-    void refresh();
-
-    std::array<Button*, pageButtons.size()> buttons{};
-    TextField* pageText = nullptr;
-    int page = 0;
-    int total = 1;
 };

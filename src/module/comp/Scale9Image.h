@@ -29,6 +29,12 @@ protected:
     void onMade() override;
 
 private:
+    struct Piece
+    {
+        Image* image = nullptr;
+        Rect natural; ///< Where it was cut from the picture.
+    };
+
     /// A column's or row's place and size.
     struct Part
     {
@@ -45,5 +51,5 @@ private:
     Rect grid;
     Point size;
     bool shrinksCorners = true;
-    std::array<Image*, 9> pieces{}; ///< Row by row.
+    std::array<Piece, 9> pieces; ///< Row by row.
 };

@@ -20,14 +20,16 @@ public:
 
 protected:
     void initUI() override;
+    void addListeners() override;
     void onRemoveFromStage() override;
     void onTriggered(Event& event) override;
 
 private:
-    void layOut(bool severalLines);
+    void onBoxShown();
+    void onBoxClosed();
     void openField(const TextInput& text);
 
     std::weak_ptr<TextInput> target;
     InputBg* entryBox = nullptr;
-    InputBg* textBox = nullptr; ///< For several lines.
+    InputBg* pageBox = nullptr; ///< For several lines.
 };

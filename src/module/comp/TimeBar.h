@@ -28,6 +28,6 @@ private:
     bool grows;
     Container* window = nullptr;
     LoadingMCGreen* marker = nullptr;
-    TextField* timeText = nullptr;
+    TextField* remaining = nullptr;
     engine::Timer timer;
 };

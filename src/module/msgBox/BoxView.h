@@ -16,16 +16,17 @@ public:
 protected:
     BoxView();
 
+    /// The blocker, and the panel in `box`; the texts and buttons follow.
+    void buildBox(float panelHeight);
+    TextField& buildMessage(const Rect& area);
+    Button& buildBoxButton(float labelSize);
+
     /// Puts the box on top and lets it grow, also when it was just closing.
-    void open(float panelHeight, float panelY);
+    void open(float panelY);
 
     /// Lets it shrink, then takes it off its layer. Its buttons answer no more.
     void shrink(Point to, float alpha, std::function<void()> onClosed);
 
-    void buildPanel(float panelHeight);
-    TextField& buildMessage(const Rect& area);
-    Button& buildBoxButton(float size);
-
     static constexpr float panelWidth = 528;
-    Container* box = nullptr;
+    Container* box = nullptr; ///< Null until it is built, with the first message.
 };

@@ -22,8 +22,9 @@ private:
     void onPrevious();
     void onNext();
     void onLast();
-    bool isMeant() const;
     void turnTo(int wanted);
+    void shutStart();
+    void shutEnd();
 
     const DisplayObject& list;
     std::function<void(int page)> showPage;

@@ -15,6 +15,5 @@ protected:
     void initUI() override;
 
 private:
-    void buildPicture(const Rect& area);
-    void buildCount(const Rect& frame);
+    void buildPicture(float width, float height);
 };

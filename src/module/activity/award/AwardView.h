@@ -15,6 +15,7 @@ class AwardView : public View
 public:
     /// The pictures of "asset/activity/", which live as long as the popup.
     explicit AwardView(std::unique_ptr<engine::AssetManager> atlas);
+    ~AwardView() override;
 
     /// Shows the popup.
     void update(const AwardDataPtr& data);
@@ -22,17 +23,17 @@ public:
 
 protected:
     void initUI() override;
-    void addListeners() override;
     void onTriggered(Event& event) override;
 
 private:
     void buildLights();
+    Image& buildCentered(std::string_view picture, Point center);
     void buildPanel();
     void buildTexts();
     void placeTiles();
-    void onFrame();
-    void onTouch(const engine::TouchEvent& event);
-    void disappear();
+    void placeRow(int first, int count, float y);
+    void twinkle();
+    void onTouch(const TouchEvent& event);
 
     std::unique_ptr<engine::AssetManager> atlas;
     AwardDataPtr payload;

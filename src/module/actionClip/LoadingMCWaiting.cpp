@@ -1,0 +1,51 @@
+#include "module/actionClip/LoadingMCWaiting.h"
+
+#include "core/layer/LayerType.h"
+
+namespace
+{
+
+constexpr float backdropWidth = 640;
+constexpr float darkened = 0.4F;
+constexpr float framesPerSecond = 16;
+constexpr float textHeight = 300;
+
+} // namespace
+
+LoadingMCWaiting::LoadingMCWaiting()
+{
+    layerType = LayerType::POPUP;
+}
+
+void LoadingMCWaiting::build()
+{
+    const auto width = static_cast<float>(stageW);
+    const auto height = static_cast<float>(stageH);
+    backdrop = &addChild<Quad>(backdropWidth, height, engine::black);
+
+    auto& spinner = addChild<MovieClip>(asset ? asset->textures("circleloading") : std::vector<TexturePtr>(),
+                                        framesPerSecond);
+    spinner.setTouchable(false);
+    spinner.setPosition((width - spinner.width()) / 2, (height - spinner.height()) / 2);
+
+    message =
+        &buildText("", {50, spinner.y() + spinner.height() + 20, width - 100, textHeight}, 22, engine::white);
+    message->setAlign(engine::HorizontalAlign::center, engine::VerticalAlign::top);
+    message->setName("waiting_message");
+}
+
+void LoadingMCWaiting::init(const std::string& content)
+{
+    if (!backdrop)
+    {
+        build();
+    }
+    message->setText(content);
+    backdrop->setAlpha(content.empty() ? 0 : darkened);
+    show();
+}
+
+void LoadingMCWaiting::closeView()
+{
+    removeFromParent();
+}

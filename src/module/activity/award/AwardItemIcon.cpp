@@ -1,0 +1,50 @@
+#include "module/activity/award/AwardItemIcon.h"
+
+#include <utility>
+
+namespace
+{
+
+constexpr float border = 6;
+constexpr float fromRight = 7;
+constexpr float fromBottom = 5;
+
+} // namespace
+
+AwardItemIcon::AwardItemIcon(ItemVO item) : data(std::move(item))
+{
+}
+
+void AwardItemIcon::initUI()
+{
+    View::initUI();
+    const auto frame = engine::make<Image>(Picture("comp_item_bg"));
+    if (!data.picName.empty())
+    {
+        buildPicture(frame->width() - 2 * border, frame->height() - 2 * border);
+    }
+    if (data.count > 0)
+    {
+        TextField& count = buildText(std::to_string(data.count), {0, 0, 1, 1}, 28, 0xFCF975);
+        count.setPosition(frame->width() - fromRight - count.width(),
+                          frame->height() - fromBottom - count.height());
+    }
+    addChild(frame); // On top, and the only part that fingers find.
+    flatten();
+}
+
+void AwardItemIcon::buildPicture(float width, float height)
+{
+    if (asset && asset->hasTexture(data.picName))
+    {
+        buildImage(data.picName, border, border, width, height);
+    }
+    else
+    {
+        engine::log::trace("纹理不存在:{}", data.picName);
+    }
+    if (data.option == "shard")
+    {
+        buildImage(data.optionData, border, border);
+    }
+}

@@ -1,0 +1,227 @@
+#include "module/activity/award/AwardView.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "engine/platform/MainLoop.h"
+#include "module/activity/award/AwardItemIcon.h"
+#include "module/comp/Scale9Image.h"
+#include "module/comp/SoleTouch.h"
+
+#include <cmath>
+#include <numbers>
+#include <utility>
+
+namespace
+{
+
+constexpr double slideSeconds = 0.5;
+constexpr double flightSeconds = 1;
+constexpr double raySecondsPerTurn = 5.2;
+constexpr float gap = 30;
+constexpr int longestRow = 3; // More tiles stand in two rows.
+
+constexpr engine::Color titleColor = 0xFCF975;
+constexpr engine::Color textColor = 0x856336;
+
+/// A light that pulses: how fast, how far ahead of the others, and how bright at least.
+struct Sparkle
+{
+    const char* picture;
+    Point center;
+    double speed; ///< Radians a millisecond.
+    int aheadMilliseconds;
+    float alpha;
+};
+
+constexpr std::array sparkleTable{
+    Sparkle{"award_lightPoint_white", {128, 93}, 0.007, 0, 0.5F},
+    Sparkle{"award_lightPoint_yellow", {483, 69}, 0.005, 250, 0.6F},
+    Sparkle{"award_lightPoint_yellow", {113, 872}, 0.005, 500, 0.6F},
+    Sparkle{"award_lightPoint_white", {130, 833}, 0.006, 750, 0.5F},
+};
+
+} // namespace
+
+AwardView::AwardView(std::unique_ptr<engine::AssetManager> itsAtlas) : atlas(std::move(itsAtlas))
+{
+    layerType = LayerType::POPUP;
+}
+
+AwardView::~AwardView() = default;
+
+void AwardView::initUI()
+{
+    View::initUI();
+    buildLights();
+    buildPanel();
+    buildTexts();
+}
+
+void AwardView::buildLights()
+{
+    buildImage(atlas->texture("award_bg"), 0, 0, static_cast<float>(stageW), static_cast<float>(stageH))
+        .setTouchable(true);
+
+    ray = &buildCentered("award_rotate_light", {static_cast<float>(stageW / 2), 300});
+    for (std::size_t index = 0; index < sparkleTable.size(); ++index)
+    {
+        sparkles[index] = &buildCentered(sparkleTable[index].picture, sparkleTable[index].center);
+    }
+
+    engine::FrameClock::ins()
+        .tween(*ray, raySecondsPerTurn)
+        .rotateTo(2 * std::numbers::pi_v<float>)
+        .repeat(0)
+        .onUpdate(*this, [this] { twinkle(); });
+}
+
+Image& AwardView::buildCentered(std::string_view picture, Point center)
+{
+    Image& image = buildImage(atlas->texture(picture), center.x, center.y);
+    image.setPivot(image.width() / 2, image.height() / 2);
+    return image;
+}
+
+void AwardView::buildPanel()
+{
+    constexpr float width = 528;
+    constexpr float height = 500;
+    constexpr Rect middle{47, 47, 1, 1};
+    panel = {(static_cast<float>(stageW) - width) / 2, (static_cast<float>(stageH) - height) / 2 + 20, width,
+             height};
+
+    auto& frame = addChild<Scale9Image>(Picture("comp_frame"), middle);
+    frame.setSize(panel.width, panel.height);
+    frame.setPosition(panel.x, panel.y);
+    frame.setTouchable(false);
+
+    okBtn = &buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L("0114101"), 0,
+                         panel.bottom() - 150, 22, engine::white);
+    okBtn->setX((static_cast<float>(stageW) - okBtn->width()) / 2);
+    okBtn->setName("button_award_ok");
+}
+
+void AwardView::buildTexts()
+{
+    const auto width = static_cast<float>(stageW);
+    Image& plate = buildImage("sub_buy_bg", 0, panel.y - 50);
+    plate.setX((width - plate.width()) / 2);
+
+    title = &buildText(L("0114112"), {(width - 336) / 2, plate.y() + 10, 336, 60}, 28, titleColor);
+    caption = &buildText(L("0114113"), {0, title->y() + 92, 1, 1}, 20, textColor);
+    caption->setX((width - caption->width()) / 2);
+    tipLine = &buildText("", {panel.x + 50, panel.bottom() - 80, panel.width - 100, 50}, 16, textColor,
+                         TextAlign::topLeft);
+}
+
+void AwardView::update(const AwardDataPtr& data)
+{
+    payload = data;
+    if (!data->title.empty())
+    {
+        title->setText(data->title);
+    }
+    if (!data->btnStr.empty())
+    {
+        okBtn->setCaption(data->btnStr);
+    }
+    tipLine->setText(data->tip);
+    show();
+}
+
+void AwardView::show()
+{
+    setAlpha(0);
+    setY(static_cast<float>(stageH));
+    View::show();
+    engine::FrameClock::ins()
+        .tween(*this, slideSeconds, Easing::easeOut)
+        .moveToY(0)
+        .fadeTo(1)
+        .then(*this, [this] { placeTiles(); });
+}
+
+void AwardView::placeTiles()
+{
+    for (const ItemVO& item : payload->items)
+    {
+        tiles.push_back(&addChild<AwardItemIcon>(item));
+    }
+    if (tiles.empty())
+    {
+        return;
+    }
+
+    const int count = static_cast<int>(tiles.size());
+    const int top = count <= longestRow ? count : (count + 1) / 2;
+    const bool isSingleRow = top == count;
+    placeRow(0, top, caption->y() + (isSingleRow ? 159.0F : 104.0F));
+    placeRow(top, count - top, caption->y() + 220);
+    addEventListener(UiEvent::touch, this, &AwardView::onTouch);
+}
+
+/// Lets a row of tiles fly from the middle to their places.
+void AwardView::placeRow(int first, int count, float y)
+{
+    const float distance = std::floor(tiles.front()->width()) + gap;
+    const float start =
+        std::floor((static_cast<float>(stageW) - distance * static_cast<float>(count - 1)) / 2);
+    for (int index = 0; index < count; ++index)
+    {
+        AwardItemIcon& tile = *tiles[static_cast<std::size_t>(first + index)];
+        tile.setPivot(std::floor(tile.width() / 2), std::floor(tile.height() / 2));
+        tile.setPosition(static_cast<float>(stageW / 2), caption->y() + 159);
+        tile.setAlpha(0);
+        engine::FrameClock::ins()
+            .tween(tile, flightSeconds, Easing::easeOutElastic)
+            .moveTo(start + distance * static_cast<float>(index), y)
+            .fadeTo(1);
+    }
+}
+
+void AwardView::twinkle()
+{
+    const auto now = engine::MainLoop::ins().milliseconds();
+    for (std::size_t index = 0; index < sparkles.size(); ++index)
+    {
+        const Sparkle& sparkle = sparkleTable[index];
+        const auto pulse = static_cast<float>(
+            std::cos(sparkle.speed * static_cast<double>(now + sparkle.aheadMilliseconds)));
+        sparkles[index]->setScale(1.1F + 0.1F * pulse);
+        sparkles[index]->setAlpha(sparkle.alpha + 0.2F * pulse);
+    }
+}
+
+void AwardView::onTouch(const TouchEvent& event)
+{
+    if (!soleTouch(event, TouchPhase::began))
+    {
+        return;
+    }
+    std::string tip = payload->tip;
+    for (const AwardItemIcon* tile : tiles)
+    {
+        if (event.on(*tile))
+        {
+            tip = tile->data.description;
+        }
+    }
+    tipLine->setText(std::move(tip));
+}
+
+void AwardView::onTriggered(Event&)
+{
+    if (isClosing)
+    {
+        return;
+    }
+    isClosing = true;
+    sendEvent(PlugEventType::CLOSE_POPUP, payload);
+
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*this); // It may still be sliding in.
+    clock.tween(*this, slideSeconds, Easing::easeIn)
+        .moveToY(static_cast<float>(stageH))
+        .fadeTo(0)
+        .then(*this, [this] { dispose(); });
+}

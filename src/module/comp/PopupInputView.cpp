@@ -1,0 +1,47 @@
+#include "module/comp/PopupInputView.h"
+
+#include "module/comp/Scale9Image.h"
+#include "module/comp/TextInput.h"
+
+#include <utility>
+
+namespace
+{
+
+constexpr float titleTop = 40;
+constexpr float entryBelowTitle = 70;
+constexpr int maxCharacters = 30;
+
+} // namespace
+
+PopupInputView::PopupInputView(std::string question, std::string text, std::string okText,
+                               std::string cancelText)
+    : PopupQuestionView(std::move(question), std::move(okText), std::move(cancelText)),
+      content(std::move(text))
+{
+}
+
+void PopupInputView::initUI()
+{
+    PopupQuestionView::initUI();
+    buildTitle({0, titleTop, bg->width(), 40});
+
+    const Image& ground = buildImage("comp_input_bg_256_44", bg->x() + (bg->width() - 256) / 2,
+                                     bg->y() + titleTop + entryBelowTitle);
+    input = &buildInput({.size = 22, .color = 0x5E3E23, .maxChars = maxCharacters},
+                        {ground.x(), ground.y(), ground.width(), ground.height()});
+    input->setText(content);
+
+    buildButtons(100);
+    centerPivot();
+}
+
+void PopupInputView::show()
+{
+    appear();
+}
+
+void PopupInputView::answer(std::string_view type)
+{
+    dispatchEvent(type, engine::Payload(input->text()), true);
+}

@@ -1,0 +1,23 @@
+#include "module/comp/ResInfoItem.h"
+
+#include "utils/NumUtil.h"
+
+#include <utility>
+
+ResInfoItem::ResInfoItem(std::string resName, engine::Color color)
+    : pictureName(std::move(resName)), textColor(color)
+{
+    setTouchable(false);
+}
+
+void ResInfoItem::initUI()
+{
+    View::initUI();
+    buildImage(pictureName);
+    amount = &buildText("0", {30, 0, 1, 1}, 18, textColor);
+}
+
+void ResInfoItem::setValue(int value)
+{
+    amount->setText(NumUtil::toK(value));
+}

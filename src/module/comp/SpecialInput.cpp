@@ -1,0 +1,108 @@
+#include "module/comp/SpecialInput.h"
+
+#include "core/layer/LayerType.h"
+#include "engine/platform/TextEntry.h"
+#include "module/comp/InputBg.h"
+#include "module/comp/TextInput.h"
+#include "module/msgBox/BoxView.h"
+
+namespace
+{
+
+constexpr float backdropAlpha = 176.0F / 255;
+
+// Below the buttons and above the keyboard.
+constexpr Rect lineBox{20, 200, 365, 44};
+constexpr Rect textBox{20, 270, 536, 280};
+constexpr float lineSize = 30;
+constexpr float textSize = 22;
+
+} // namespace
+
+SpecialInput::SpecialInput()
+{
+    layerType = LayerType::POPUP;
+}
+
+void SpecialInput::initUI()
+{
+    addChild<Quad>(static_cast<float>(stageW), static_cast<float>(stageH), engine::black)
+        .setAlpha(backdropAlpha);
+
+    const auto buildBox = [this](const Rect& area)
+    {
+        InputBg& box = addChild<InputBg>(area.width, area.height);
+        box.setPosition(area.x, area.y);
+        box.setTouchable(false);
+        return &box;
+    };
+    entryBox = buildBox(lineBox);
+    pageBox = buildBox(textBox);
+
+    buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", "OK",
+                static_cast<float>(stageW) - 180, 189, 25, engine::white)
+        .setName("button_input_ok");
+}
+
+void SpecialInput::addListeners()
+{
+    SingleView::addListeners();
+    addListener(BoxView::SHOWBOX, this, &SpecialInput::onBoxShown);
+    addListener(BoxView::CLOSEBOX, this, &SpecialInput::onBoxClosed);
+}
+
+void SpecialInput::update(TextInput& text)
+{
+    target = std::static_pointer_cast<TextInput>(text.shared_from_this());
+    const bool severalLines = text.settings().severalLines;
+    entryBox->setVisible(!severalLines);
+    pageBox->setVisible(severalLines);
+    show();
+    openField(text);
+}
+
+void SpecialInput::openField(const TextInput& text)
+{
+    const TextInputSettings& rules = text.settings();
+    const Rect& box = rules.severalLines ? textBox : lineBox;
+    const engine::TextEntrySettings entry{
+        .area = {box.x + 4, box.y, box.width - 4, box.height},
+        .text = text.isBlank() ? "" : text.text(),
+        .style = {.font = fontName, .size = rules.severalLines ? textSize : lineSize, .color = rules.color},
+        .maxCharacters = rules.maxChars,
+        .allowed = rules.restrict,
+        .masked = rules.masked,
+        .severalLines = rules.severalLines};
+    engine::TextEntry::ins().open(*this, entry, {}, {});
+}
+
+void SpecialInput::onTriggered(Event&)
+{
+    close();
+}
+
+void SpecialInput::close()
+{
+    const std::string typed = engine::TextEntry::ins().text();
+    removeFromParent();
+    if (const auto entry = target.lock(); entry && !entry->isDisposed())
+    {
+        entry->enterText(typed.empty() ? entry->settings().blankText : typed);
+    }
+}
+
+void SpecialInput::onRemoveFromStage()
+{
+    SingleView::onRemoveFromStage();
+    engine::TextEntry::ins().close();
+}
+
+void SpecialInput::onBoxShown()
+{
+    engine::TextEntry::ins().setVisible(false); // It lies above the whole stage and would cover the message.
+}
+
+void SpecialInput::onBoxClosed()
+{
+    engine::TextEntry::ins().setVisible(true);
+}

@@ -1,0 +1,61 @@
+#include "module/comp/TextInput.h"
+
+#include "module/comp/SoleTouch.h"
+#include "module/comp/SpecialInput.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+constexpr float blankAlpha = 0.4F;
+
+/// A dot for each character.
+std::string masked(const std::string& text)
+{
+    const auto isStart = [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0U) != 0x80U; };
+    std::string dots;
+    for (auto count = std::ranges::count_if(text, isStart); count > 0; --count)
+    {
+        dots += "•";
+    }
+    return dots;
+}
+
+} // namespace
+
+TextInput::TextInput(float width, float height, TextInputSettings settings)
+    : TextField(width, height, "", {.font = "", .size = settings.size, .color = settings.color}),
+      rules(std::move(settings))
+{
+}
+
+void TextInput::onMade()
+{
+    setAlign(rules.hAlign, rules.vAlign);
+    setText(rules.blankText);
+    addEventListener(UiEvent::touch, this, &TextInput::onTouch);
+}
+
+void TextInput::setText(std::string text)
+{
+    content = std::move(text);
+    const bool isPlaceholder = !rules.blankText.empty() && isBlank();
+    TextField::setText(rules.masked && !isPlaceholder ? masked(content) : content);
+    setAlpha(isPlaceholder ? blankAlpha : 1);
+}
+
+void TextInput::enterText(const std::string& text)
+{
+    setText(text);
+    dispatchEvent(UiEvent::change, engine::Payload(content), true);
+}
+
+void TextInput::onTouch(const TouchEvent& event)
+{
+    if (soleTouch(event, TouchPhase::began) && !SpecialInput::ins().isOnStage())
+    {
+        SpecialInput::ins().update(*this);
+    }
+}

@@ -1,0 +1,77 @@
+#include "module/comp/TimeBar.h"
+
+#include "module/actionClip/LoadingMCGreen.h"
+
+#include <algorithm>
+#include <string>
+
+namespace
+{
+
+constexpr Point barPlace{35, -5};
+constexpr float emptyWidth = 15;
+constexpr float growth = 350; // From the start to the end.
+constexpr float clipHeight = 100;
+constexpr float markerBehindEnd = 20;
+
+/// "1h2m5s", always with all three.
+std::string timeText(int seconds)
+{
+    return std::to_string(seconds / 3600) + "h" + std::to_string(seconds % 3600 / 60) + "m" +
+           std::to_string(seconds % 60) + "s";
+}
+
+} // namespace
+
+TimeBar::TimeBar(int tPassTime, int tTotalTime, bool isClockwise)
+    : passed(tPassTime), total(tTotalTime), grows(isClockwise), timer(1000, [this] { onSecond(); })
+{
+}
+
+void TimeBar::initUI()
+{
+    View::initUI();
+    buildImage("sub_process_bg", barPlace.x, barPlace.y);
+    window = &addChild<Container>();
+    window->setPosition(barPlace.x, barPlace.y);
+    buildImage("sub_process", 0, 0, -1, -1, window);
+
+    marker = &addChild<LoadingMCGreen>();
+    marker->setScale(0.8F);
+    marker->setY(-15);
+
+    remaining = &buildText("", {50, 0, 350, 30}, 20, engine::white);
+    draw();
+    timer.start();
+}
+
+void TimeBar::updateTime(int tPassTime, int tTotalTime)
+{
+    passed = tPassTime;
+    total = tTotalTime;
+}
+
+void TimeBar::dispose()
+{
+    timer.stop();
+    View::dispose();
+}
+
+void TimeBar::onSecond()
+{
+    if (total > passed)
+    {
+        ++passed;
+        draw();
+    }
+}
+
+void TimeBar::draw()
+{
+    const float done =
+        total > 0 ? std::clamp(static_cast<float>(passed) / static_cast<float>(total), 0.0F, 1.0F) : 1;
+    const float width = emptyWidth + (grows ? done : 1 - done) * growth;
+    window->setClip(Rect{0, 0, width, clipHeight});
+    marker->setX(width - markerBehindEnd);
+    remaining->setText(timeText(std::max(total - passed, 0)));
+}

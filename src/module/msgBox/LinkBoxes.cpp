@@ -1,0 +1,19 @@
+#include "module/msgBox/LinkBoxes.h"
+
+#include "module/actionClip/LoadingMCWaiting.h"
+#include "module/msgBox/MsgBox.h"
+
+void LinkBoxes::showWaiting(const std::string& text)
+{
+    LoadingMCWaiting::ins().init(text);
+}
+
+void LinkBoxes::hideWaiting()
+{
+    LoadingMCWaiting::ins().closeView();
+}
+
+void LinkBoxes::showMessage(const std::string& text)
+{
+    MsgBox::ins().showMsg(text);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "net/LinkView.h"
+
+/// Shows the link to the server by the waiting overlay and the message box.
+class LinkBoxes : public LinkView
+{
+public:
+    void showWaiting(const std::string& text) override;
+    void hideWaiting() override;
+    void showMessage(const std::string& text) override;
+};
