@@ -23,7 +23,8 @@ constexpr int border = 1;
 
 struct AtlasWriter::Region
 {
-    std::string name;
+    /// Pictures that look the same share a place.
+    std::vector<std::string> names;
     double scale = 1;
     cv::Mat4f pixels;
     cv::Point offset;
@@ -33,7 +34,7 @@ struct AtlasWriter::Region
 
 void AtlasWriter::write(const std::vector<std::string>& keys) const
 {
-    std::string content = "2 " + table.name + (table.isTrimmed ? " trimmed" : "");
+    std::string content = "3 " + table.name + (table.isTrimmed ? " trimmed" : "");
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -72,8 +73,15 @@ void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
     std::vector<Region> regions;
     double area = 0;
     int widest = 0;
+    std::map<std::string, std::size_t> known;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
+        const auto [same, isNew] = known.emplace(keys[i], regions.size());
+        if (!isNew)
+        {
+            regions[same->second].names.push_back(table.orders[i].name);
+            continue;
+        }
         regions.push_back(trimmed(table.orders[i], cache.read(keys[i], table.orders[i].scale)));
         area += static_cast<double>(regions.back().pixels.total());
         widest = std::max(widest, regions.back().pixels.cols + 2 * border);
@@ -102,7 +110,7 @@ void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
         }
         if (placed.empty())
         {
-            throw std::runtime_error(left.front().name + " is larger than a page");
+            throw std::runtime_error(left.front().names.front() + " is larger than a page");
         }
         writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), placed);
         regions = std::move(left);
@@ -127,28 +135,35 @@ void AtlasWriter::writePage(const std::string& pageName, const std::vector<Regio
         cv::copyMakeBorder(region.pixels, withBorder, border, border, border, border, cv::BORDER_REPLICATE);
         withBorder.copyTo(page.pixels(
             cv::Rect(region.place.x - border, region.place.y - border, withBorder.cols, withBorder.rows)));
-        xml << "  <region name=\"" << region.name << "\" x=\"" << region.place.x << "\" y=\""
-            << region.place.y << "\" width=\"" << region.pixels.cols << "\" height=\"" << region.pixels.rows
-            << '"';
-        if (region.fullSize != region.pixels.size())
+        for (const std::string& name : region.names)
         {
-            xml << " left=\"" << region.offset.x << "\" top=\"" << region.offset.y << "\" fullWidth=\""
-                << region.fullSize.width << "\" fullHeight=\"" << region.fullSize.height << '"';
+            writeEntry(xml, name, region);
         }
-        if (region.scale != table.scale)
-        {
-            xml << " scale=\"" << region.scale << '"';
-        }
-        xml << "/>\n";
     }
     xml << "</atlas>\n";
     page.write(application / table.folder / (pageName + ".png"));
 }
 
+void AtlasWriter::writeEntry(std::ostream& xml, const std::string& name, const Region& region) const
+{
+    xml << "  <region name=\"" << name << "\" x=\"" << region.place.x << "\" y=\"" << region.place.y
+        << "\" width=\"" << region.pixels.cols << "\" height=\"" << region.pixels.rows << '"';
+    if (region.fullSize != region.pixels.size())
+    {
+        xml << " left=\"" << region.offset.x << "\" top=\"" << region.offset.y << "\" fullWidth=\""
+            << region.fullSize.width << "\" fullHeight=\"" << region.fullSize.height << '"';
+    }
+    if (region.scale != table.scale)
+    {
+        xml << " scale=\"" << region.scale << '"';
+    }
+    xml << "/>\n";
+}
+
 AtlasWriter::Region AtlasWriter::trimmed(const Order& order, const Canvas& picture) const
 {
     Region region;
-    region.name = order.name;
+    region.names = {order.name};
     region.scale = order.scale;
     region.pixels = picture.pixels;
     region.fullSize = picture.pixels.size();

@@ -26,6 +26,7 @@ private:
     void writeLoose(const std::vector<std::string>& keys) const;
     void writePacked(const std::vector<std::string>& keys) const;
     void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
+    void writeEntry(std::ostream& xml, const std::string& name, const Region& region) const;
     Region trimmed(const Order& order, const Canvas& picture) const;
     void removeOldPages() const;
 
