@@ -119,6 +119,7 @@ void AtlasTable::readOrder(const std::string& line)
     static const std::regex frameRange(R"((.*)\{(\d+)\.\.(\d+)\}(.*))");
     std::smatch range;
     const std::string pattern = order.name;
+    order.clip = order.name.substr(0, order.name.find('{'));
     if (!std::regex_match(pattern, range, frameRange))
     {
         orders.push_back(order);
@@ -131,6 +132,32 @@ void AtlasTable::readOrder(const std::string& line)
         order.name = range[1].str() + padded(first + order.frame, range[2].str().size()) + range[4].str();
         orders.push_back(order);
     }
+}
+
+std::vector<std::string> findIntruders(const std::vector<AtlasTable>& tables)
+{
+    std::vector<std::string> found;
+    for (const AtlasTable& clips : tables)
+    {
+        for (const Order& clip : clips.orders)
+        {
+            if (clip.frames == 1 || clip.frame > 0)
+            {
+                continue;
+            }
+            for (const AtlasTable& table : tables)
+            {
+                for (const Order& order : table.orders)
+                {
+                    if (table.folder == clips.folder && order.clip != clip.clip && order.name.starts_with(clip.clip))
+                    {
+                        found.push_back(table.name + "/" + order.name + " would be shown as a frame of the clip " + clip.clip);
+                    }
+                }
+            }
+        }
+    }
+    return found;
 }
 
 } // namespace art

@@ -30,4 +30,8 @@ private:
     void readOrder(const std::string& line);
 };
 
+/// The game finds the frames of a clip by the beginning of their names. Tells every other picture
+/// of the same folder that would slip into a clip.
+std::vector<std::string> findIntruders(const std::vector<AtlasTable>& tables);
+
 } // namespace art

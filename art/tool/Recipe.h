@@ -20,6 +20,8 @@ struct Order
     /// Clips: which frame this is, from 0, and how many there are.
     int frame = 0;
     int frames = 1;
+    /// The name without the frame's number.
+    std::string clip;
     std::string recipe;
     std::vector<std::string> words;
     std::map<std::string, std::string> options;

@@ -138,6 +138,11 @@ int main(int argumentCount, char** arguments)
     try
     {
         const std::vector<art::AtlasTable> tables = readTables(project / "art/atlases");
+        const std::vector<std::string> intruders = art::findIntruders(tables);
+        for (const std::string& intruder : intruders)
+        {
+            std::cerr << intruder << '\n';
+        }
         art::PictureCache cache(project / "build/pictures", project / "art/paint");
 
         std::vector<std::vector<std::string>> keys;
@@ -189,7 +194,7 @@ int main(int argumentCount, char** arguments)
             installFonts(project / "build/app/asset/font");
         }
         std::cout << jobs.size() << " pictures, " << cache.paintedCount() << " of them painted now\n";
-        return failures > 0;
+        return failures > 0 || !intruders.empty();
     }
     catch (const std::exception& error)
     {
