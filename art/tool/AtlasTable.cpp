@@ -149,9 +149,11 @@ std::vector<std::string> findIntruders(const std::vector<AtlasTable>& tables)
             {
                 for (const Order& order : table.orders)
                 {
-                    if (table.folder == clips.folder && order.clip != clip.clip && order.name.starts_with(clip.clip))
+                    if (table.folder == clips.folder && order.clip != clip.clip &&
+                        order.name.starts_with(clip.clip))
                     {
-                        found.push_back(table.name + "/" + order.name + " would be shown as a frame of the clip " + clip.clip);
+                        found.push_back(table.name + "/" + order.name +
+                                        " would be shown as a frame of the clip " + clip.clip);
                     }
                 }
             }

@@ -1,0 +1,98 @@
+#include "art/paint/Figures.h"
+#include "art/tool/AtlasTable.h"
+#include "art/tool/Skyline.h"
+
+#include <gmock/gmock.h>
+
+#include <fstream>
+
+using namespace art;
+using testing::HasSubstr;
+
+namespace
+{
+
+std::filesystem::path writeTable(const std::string& text)
+{
+    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "atlas_table_test.tsv";
+    std::ofstream(file) << text;
+    return file;
+}
+
+} // namespace
+
+TEST(AtlasTable, readsClipsScalesAndQuotedWords)
+{
+    const AtlasTable table(writeTable("atlas asset/texture/birds scale=2 trim\n"
+                                      "# a comment\n"
+                                      "wing_{09..11}\t40x20@1.5\tflap fast colour=red\n"
+                                      "sign\t90x30\tlettering \"To the nest\"\n"));
+
+    EXPECT_EQ(table.name, "birds");
+    EXPECT_EQ(table.folder, "asset/texture");
+    EXPECT_TRUE(table.isTrimmed);
+    ASSERT_EQ(table.orders.size(), 4U);
+    const Order& last = table.orders[2];
+    EXPECT_EQ(last.name, "wing_11");
+    EXPECT_EQ(last.frame, 2);
+    EXPECT_EQ(last.frames, 3);
+    EXPECT_EQ(last.scale, 1.5);
+    EXPECT_EQ(last.option("colour"), "red");
+    EXPECT_EQ(table.orders[3].word(0), "To the nest");
+    EXPECT_EQ(table.orders[3].scale, 2);
+}
+
+TEST(AtlasTable, saysWhichLineIsWrong)
+{
+    try
+    {
+        const AtlasTable table(writeTable("atlas asset/texture/birds\nwing 40x20 flap\n"));
+        FAIL() << "a line without tabs was accepted";
+    }
+    catch (const std::runtime_error& error)
+    {
+        EXPECT_THAT(error.what(), HasSubstr("atlas_table_test.tsv:2:"));
+    }
+}
+
+TEST(AtlasTable, findsPicturesThatSlipIntoClips)
+{
+    const std::vector tables{
+        AtlasTable(writeTable("atlas asset/texture/a\nFlag{01..02}\t9x9\tx\nFlagpole\t9x9\tx\n")),
+        AtlasTable(writeTable("atlas asset/other/b\nFlagship\t9x9\tx\n"))};
+
+    EXPECT_THAT(findIntruders(tables), testing::ElementsAre(HasSubstr("a/Flagpole")));
+}
+
+TEST(Skyline, neverLaysPicturesOverEachOther)
+{
+    Skyline skyline(256, 256);
+    cv::RNG random(4);
+    cv::Mat1b page = cv::Mat1b::zeros(256, 256);
+    int placed = 0;
+    for (int i = 0; i < 400; ++i)
+    {
+        const cv::Size size(random.uniform(1, 60), random.uniform(1, 40));
+        if (const auto place = skyline.place(size.width, size.height))
+        {
+            const cv::Rect part(*place, size);
+            ASSERT_EQ((part & cv::Rect(0, 0, 256, 256)), part);
+            ASSERT_EQ(cv::countNonZero(page(part)), 0) << "picture " << i;
+            page(part) = 1;
+            ++placed;
+        }
+    }
+    EXPECT_GT(cv::countNonZero(page), 256 * 256 * 8 / 10) << placed << " pictures waste too much of the page";
+}
+
+TEST(Figures, fillsCourtsButNotTheOutside)
+{
+    Canvas ring(20, 20, 1);
+    ring.paint(colours::white, shapes::circle({10, 10}, 8));
+    ring.erase(ring.deeper(ring.measure(shapes::circle({10, 10}, 4)), 0));
+
+    const Canvas filled = figures::withoutGaps(ring);
+
+    EXPECT_EQ(filled.alpha()(10, 10), 1);
+    EXPECT_EQ(filled.alpha()(0, 0), 0);
+}
