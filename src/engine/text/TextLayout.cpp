@@ -114,17 +114,22 @@ std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, floa
 void addLine(TextLayout& layout, const std::vector<Piece>& pieces, std::size_t first, std::size_t count,
              float top, float ascent)
 {
-    TextLayout::Line line{layout.glyphs.size(), count, 0, top, top + ascent};
+    TextLayout::Line line{layout.glyphs.size(), 0, 0, top, top + ascent};
     float pen = 0;
     for (std::size_t index = first; index < first + count; ++index)
     {
         const Piece& piece = pieces[index];
+        if (piece.endsLine)
+        {
+            break; // A line break has no letter of its own.
+        }
         TextLayout::Glyph glyph = piece.glyph;
         glyph.pen = {pen + piece.offset.x, line.baseLine + piece.offset.y};
         pen += glyph.advance;
         line.width = piece.isBlank ? line.width : pen;
         layout.glyphs.push_back(glyph);
     }
+    line.glyphCount = layout.glyphs.size() - line.firstGlyph;
     layout.width = std::max(layout.width, line.width);
     layout.lines.push_back(line);
 }
