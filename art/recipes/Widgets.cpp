@@ -17,7 +17,7 @@ parts::Press pressOf(const Order& order)
     return order.has("down") ? parts::Press::down : parts::Press::up;
 }
 
-/// symbol plus|minus FILLING: a round button with a thick sign.
+/// symbol plus|minus|cross FILLING: a round button with a thick sign.
 Canvas paintSymbol(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -26,13 +26,17 @@ Canvas paintSymbol(const Order& order)
     canvas.drawCentred(parts::disc(diameter, order.scale, order.word(1), pressOf(order)), centre);
     const double length = diameter * 0.23;
     const double thickness = diameter * 0.065;
-    const bool isPlus = order.word(0) == "plus";
+    const bool isCross = order.word(0) == "cross";
+    const bool isPlus = isCross || order.word(0) == "plus";
+    const double turn = isCross ? std::sqrt(0.5) : 1; // A cross is a plus that stands on one corner.
     const auto sign = [&](double margin)
     {
         return [=](double x, double y)
         {
-            const double dx = std::abs(x - centre.x);
-            const double dy = std::abs(y - centre.y - (0.5));
+            const double right = x - centre.x;
+            const double down = y - centre.y - 0.5;
+            const double dx = std::abs(isCross ? (right + down) * turn : right);
+            const double dy = std::abs(isCross ? (down - right) * turn : down);
             const double flat = std::min(length + margin - dx, thickness + margin - dy);
             const double upright = std::min(length + margin - dy, thickness + margin - dx);
             return isPlus ? std::max(flat, upright) : flat;
