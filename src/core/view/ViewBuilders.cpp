@@ -1,3 +1,4 @@
+#include "core/view/TextLook.h"
 #include "core/view/View.h"
 
 namespace
@@ -32,6 +33,7 @@ TextField& View::buildText(std::string text, Rect area, float size, engine::Colo
     const auto field =
         engine::make<TextField>(area.width, area.height, std::move(text),
                                 engine::TextStyle{.font = fontName, .size = size, .color = color});
+    addRim(*field);
     field->setTouchable(false);
     field->setAutoSize(autoSizeOf(area));
     if (align == TextAlign::topLeft && autoSizeOf(area) == engine::AutoSize::none)
@@ -69,7 +71,8 @@ Button& View::buildButton(const Picture& up, const Picture& down, std::string te
                           float size, engine::Color color, Container* parent)
 {
     const auto button = engine::make<Button>(up, std::move(text), down);
-    button->setCaptionStyle({.font = fontName, .size = size, .color = color});
+    button->setCaptionStyle(captionStyle(fontName, size, color));
+    addRim(button->captionField());
     place(*button, x, y, *this, parent);
     return *button;
 }

@@ -29,6 +29,10 @@ void ValueBar::initUI()
 {
     View::initUI();
     const Image& track = buildImage("comp_valuebar_bar", barX, barY);
+    fill = &addChild<Container>();
+    fill->setPosition(barX, barY);
+    fill->setTouchable(false);
+    buildImage("comp_valuebar_fill", 0, 0, -1, -1, fill);
     minus = &buildButton("comp_valuebar_minus_up", "comp_valuebar_minus_down", "", 0, buttonY);
     minus->setName("button_minus");
     plus = &buildButton("comp_valuebar_plus_up", "comp_valuebar_plus_down", "", barX + track.width() - barX,
@@ -62,6 +66,7 @@ void ValueBar::setValue(double value)
     const double range = highest - lowest;
     const double ratio = range == 0 ? 0 : (current - lowest) / range;
     pointer->setX(std::trunc(travelStart + static_cast<float>(ratio) * (travelEnd - travelStart)));
+    fill->setClip(Rect{0, 0, pointer->x() - barX, 100});
 }
 
 void ValueBar::changeValue(double value)

@@ -32,6 +32,7 @@ private:
     void stepBy(int steps);
     void dragTo(float x);
 
+    Container* fill = nullptr; ///< The part of the track left of the pointer.
     Button* minus = nullptr;
     Button* plus = nullptr;
     Button* pointer = nullptr;

@@ -1,3 +1,4 @@
+#include "core/view/TextLook.h"
 #include "core/view/View.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/SelectButton.h"
@@ -11,7 +12,8 @@ DragButton& View::buildDragButton(const Picture& up, const Picture& down, std::s
                                   float size, engine::Color color, Container* parent)
 {
     auto& button = (parent ? *parent : *this).addChild<DragButton>(up, std::move(text), down);
-    button.setCaptionStyle({.font = fontName, .size = size, .color = color});
+    button.setCaptionStyle(captionStyle(fontName, size, color));
+    addRim(button.captionField());
     button.setPosition(x, y);
     return button;
 }
@@ -20,9 +22,12 @@ SelectButton& View::buildSelectButton(const Picture& up, const Picture& down, st
                                       float y, float size, engine::Color colorUp, engine::Color colorDown,
                                       Container* parent)
 {
-    const SelectCaption caption{
-        .fontName = fontName, .fontSize = size, .colorUp = colorUp, .colorDown = colorDown};
+    const SelectCaption caption{.fontName = captionStyle(fontName, size, colorUp).font,
+                                .fontSize = size,
+                                .colorUp = colorUp,
+                                .colorDown = colorDown};
     auto& button = (parent ? *parent : *this).addChild<SelectButton>(up, down, std::move(text), caption);
+    addRim(button.captionField());
     button.setPosition(x, y);
     button.addEventListener(UiEvent::change, this, &View::onTriggered);
     return button;

@@ -12,6 +12,7 @@ namespace
 {
 
 constexpr float shutAlpha = 0.4F;
+constexpr Point frameSize{570, 75}; // The row that the pager is laid out in.
 
 /// A button's place in the row, and what it tells the list.
 struct Row
@@ -62,16 +63,12 @@ void TurnPageView::initUI()
 
 void TurnPageView::init(unsigned currPage, unsigned lastPage)
 {
-    // The frame only lends its size.
-    const TexturePtr frame = Picture("comp_turn_page_bg");
-    const Point size = frame ? Point{frame->width(), frame->height()} : Point{};
-
-    field->setPosition((size.x - field->width()) / 2, (size.y - field->height()) / 2);
+    field->setPosition((frameSize.x - field->width()) / 2, (frameSize.y - field->height()) / 2);
     pageText->setPosition(field->x(), field->y() + 3);
     pageText->setText(std::to_string(currPage) + "/" + std::to_string(lastPage));
     for (std::size_t index = 0; index < buttons.size(); ++index)
     {
-        buttons[index]->setPosition(rows[index].x, (size.y - buttons[index]->height()) / 2);
+        buttons[index]->setPosition(rows[index].x, (frameSize.y - buttons[index]->height()) / 2);
     }
 }
 

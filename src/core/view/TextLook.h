@@ -1,0 +1,13 @@
+#pragma once
+
+#include "core/view/Display.h"
+
+#include <string>
+
+// How texts look on their ground. Dark letters stand on parchment and are left alone; light ones stand on
+// wood or on coloured plates, where they need a dark rim.
+
+void addRim(TextField& text);
+
+/// The style of captions on buttons and tabs. Light ones are written in the title font.
+engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color);

@@ -1,0 +1,80 @@
+#include "Room.h"
+#include "engine/platform/MainLoop.h"
+#include "module/actionClip/LoadingMCWaiting.h"
+#include "module/activity/award/AwardView.h"
+#include "module/comp/PopupConfirmView.h"
+#include "module/comp/PopupInputView.h"
+#include "module/comp/SpecialInput.h"
+#include "module/comp/TextInput.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "module/msgBox/MsgTips.h"
+#include "module/msgBox/NoticeBox.h"
+
+namespace
+{
+
+void askName(Room& room)
+{
+    const auto popup = engine::make<PopupInputView>("Rename this place", "Old mill");
+    room.addChild(popup);
+    popup->show();
+}
+
+void edit(Room& room, const TextInputSettings& settings, const std::string& text)
+{
+    TextInput& input = room.buildInput(settings, {100, 600, 300, 44});
+    input.setText(text);
+    SpecialInput::ins().update(input);
+}
+
+void celebrate(int count)
+{
+    bool isLoaded = false;
+    auto atlas = std::make_unique<engine::AssetManager>();
+    atlas->enqueue("asset/activity/");
+    atlas->load(*atlas, [&isLoaded](double ratio) { isLoaded = ratio == 1; });
+    while (!isLoaded)
+    {
+        engine::MainLoop::ins().turn();
+    }
+
+    AwardData award{.tip = "Tap a reward to read more."};
+    for (int index = 1; index <= count; ++index)
+    {
+        award.items.push_back({.picName = "item" + std::to_string(150 + index),
+                               .count = index * 5,
+                               .description = "A useful thing."});
+    }
+    engine::make<AwardView>(std::move(atlas))->update(std::make_shared<const AwardData>(std::move(award)));
+}
+
+} // namespace
+
+std::vector<Scene> boxScenes()
+{
+    return {
+        {"confirm",
+         [](Room&) { engine::make<PopupConfirmView>("Leave the tower and lose your place?")->show(); }},
+        {"input", askName},
+        {"message", [](Room&) { MsgBox::ins().showMsg("Your troops have returned to Kingsbridge."); }},
+        {"question", [](Room&) { MsgChooseBox::ins().showMsg("Do you want to leave your alliance?"); }},
+        {"tips", [](Room&) { MsgTips::ins().showMsgTips("Buy success!"); }},
+        {"notice",
+         [](Room&)
+         {
+             NoticeBox::ins().showMsg(
+                 "A new version of the game is ready.\n\nPlease update before you play on.", 4, "");
+         }},
+        {"waiting", [](Room&) { LoadingMCWaiting::ins().init("The game is connecting to the server..."); }},
+        {"editor", [](Room& room) { edit(room, {.color = 0x5E3E23}, "Kingsbridge"); }},
+        {"editor-lines",
+         [](Room& room)
+         {
+             edit(room, {.color = 0x5E3E23, .wordWrap = true, .maxChars = 2000, .severalLines = true},
+                  "Dear friends,\n\nwe march at dawn.\n\nThe King");
+         }},
+        {"award-1", [](Room&) { celebrate(1); }},
+        {"award-5", [](Room&) { celebrate(5); }},
+    };
+}
