@@ -276,7 +276,7 @@ Canvas lightInset(double width, double height, double scale, double corner)
     picture.paint(Colour(0x5C3C1C), picture.deeper(distances, 0));
     const Mask shadow =
         1 - nearEdge(distances - 1.2, 2.5).mul(0.6 + fromTopToBottom(distances.size()) * 0.4) * 0.45;
-    picture.paint(shaded(Material(picture).parchment() * 0.97, shadow), picture.deeper(distances, 1.2));
+    picture.paint(shaded(Material(picture).plain(Colour(0xEAD9B0)), shadow), picture.deeper(distances, 1.2));
     return picture;
 }
 
