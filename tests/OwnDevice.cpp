@@ -17,6 +17,8 @@ public:
         std::string folder = (std::filesystem::temp_directory_path() / "client_test_XXXXXX").string();
         ASSERT_NE(mkdtemp(folder.data()), nullptr);
         engine::setDataFolder(folder);
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
         engine::Keychain::use(std::make_unique<engine::MemoryKeychain>());
         engine::setBrowser([](const std::string&) { return true; });
     }
@@ -30,3 +32,10 @@ public:
 
 const auto* const ownDevice = testing::AddGlobalTestEnvironment(new OwnDevice);
 } // namespace
+
+/// Graphics drivers keep memory until the process ends. As long as they stay loaded that isn't taken for a
+/// leak.
+extern "C" int dlclose(void*)
+{
+    return 0;
+}

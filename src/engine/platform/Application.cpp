@@ -3,12 +3,14 @@
 #include "engine/clock/FrameClock.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
+#include "engine/platform/TextEntry.h"
 #include "engine/render/Renderer.h"
 
 #include <GLES2/gl2.h>
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <stdexcept>
 #include <vector>
 
@@ -20,6 +22,22 @@ namespace
 constexpr int longestWait = 10;      // Milliseconds; sockets are asked that often while nothing moves.
 constexpr double longestFrame = 0.1; // After a hitch things go on instead of jumping.
 constexpr AlphaColor background = 0xFF000000;
+
+struct KeyRow
+{
+    int code;
+    EditKey meaning;
+};
+
+constexpr std::array editKeys{
+    KeyRow{SDLK_BACKSPACE, EditKey::eraseBefore},
+    KeyRow{SDLK_DELETE, EditKey::eraseAfter},
+    KeyRow{SDLK_LEFT, EditKey::left},
+    KeyRow{SDLK_RIGHT, EditKey::right},
+    KeyRow{SDLK_HOME, EditKey::toStart},
+    KeyRow{SDLK_END, EditKey::toEnd},
+    KeyRow{SDLK_RETURN, EditKey::enter},
+};
 
 struct WindowDeleter
 {
@@ -278,6 +296,9 @@ void Application::handleInput()
         case SDL_FINGERUP:
             window->onFinger(TouchPhase::ended, event.tfinger);
             break;
+        case SDL_TEXTINPUT:
+            TextEntry::ins().type(event.text.text);
+            break;
         case SDL_KEYDOWN:
             onKey(event.key.keysym.sym);
             break;
@@ -305,6 +326,10 @@ void Application::onKey(int key)
     if (key == SDLK_AC_BACK || key == SDLK_ESCAPE)
     {
         pressBackKey();
+    }
+    else if (const auto row = std::ranges::find(editKeys, key, &KeyRow::code); row != editKeys.end())
+    {
+        TextEntry::ins().press(row->meaning);
     }
 }
 

@@ -5,15 +5,15 @@
 namespace engine
 {
 
-void MemoryTextEntry::open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback onChange,
-                           TextCallback onDone)
+void MemoryTextEntry::open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback changed,
+                           TextCallback done)
 {
     close();
     opened = true;
     typed = TypedText(settings);
     owner = newOwner.lifetime();
-    change = std::move(onChange);
-    done = std::move(onDone);
+    onChange = std::move(changed);
+    onDone = std::move(done);
 }
 
 void MemoryTextEntry::close()
@@ -23,7 +23,7 @@ void MemoryTextEntry::close()
         return;
     }
     const std::string text = std::exchange(typed, {}).text();
-    const TextCallback call = std::exchange(done, nullptr); // It may open the next entry.
+    const TextCallback call = std::exchange(onDone, nullptr); // It may open the next entry.
     if (const auto alive = owner.lock(); alive && call)
     {
         call(text);
@@ -32,26 +32,24 @@ void MemoryTextEntry::close()
 
 void MemoryTextEntry::type(std::string_view characters)
 {
-    const std::string before = text();
-    typed.insert(characters);
-    report(before);
+    edit([characters](TypedText& text) { text.insert(characters); });
 }
 
 void MemoryTextEntry::press(EditKey key)
 {
-    const std::string before = text();
-    typed.press(key);
-    report(before);
+    edit([key](TypedText& text) { text.press(key); });
 }
 
-void MemoryTextEntry::report(const std::string& before)
+void MemoryTextEntry::edit(const std::function<void(TypedText&)>& change)
 {
     if (!opened)
     {
         return;
     }
+    const std::string before = text();
+    change(typed);
     showText();
-    const TextCallback call = change;
+    const TextCallback call = onChange; // It may close the entry.
     if (const auto alive = owner.lock(); alive && call && text() != before)
     {
         call(text());

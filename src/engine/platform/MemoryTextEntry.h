@@ -10,8 +10,8 @@ namespace engine
 class MemoryTextEntry : public TextEntry, public Tracked
 {
 public:
-    void open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback onChange,
-              TextCallback onDone) override;
+    void open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback changed,
+              TextCallback done) override;
     void close() override;
     bool isOpen() const override { return opened; }
     const std::string& text() const override { return typed.text(); }
@@ -26,13 +26,13 @@ protected:
     virtual void showText() {}
 
 private:
-    void report(const std::string& before);
+    void edit(const std::function<void(TypedText&)>& change);
 
     bool opened = false;
     TypedText typed;
     std::weak_ptr<const void> owner;
-    TextCallback change;
-    TextCallback done;
+    TextCallback onChange;
+    TextCallback onDone;
 };
 
 } // namespace engine

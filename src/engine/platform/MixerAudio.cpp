@@ -22,14 +22,26 @@ struct ChunkDeleter
     void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); } // Silences it first.
 };
 using ChunkPtr = std::unique_ptr<Mix_Chunk, ChunkDeleter>;
+
+/// For a thread of its own, for which SDL must not keep anything afterwards.
+ChunkPtr decode(const std::filesystem::path& file)
+{
+    ChunkPtr chunk(Mix_LoadWAV(file.c_str()));
+    if (!chunk)
+    {
+        log::warning("{} can't be decoded: {}", file.string(), Mix_GetError());
+    }
+    SDL_TLSCleanup();
+    return chunk;
+}
 } // namespace
 
 class MixerAudio::Sound : public SoundChannel
 {
 public:
     Sound(const std::filesystem::path& file, int timesToPlay, float startVolume)
-        : decoding(std::async(std::launch::async, [file] { return ChunkPtr(Mix_LoadWAV(file.c_str())); })),
-          loops(timesToPlay), volume(startVolume)
+        : decoding(std::async(std::launch::async, [file] { return decode(file); })), loops(timesToPlay),
+          volume(startVolume)
     {
     }
 
@@ -64,10 +76,6 @@ public:
             return;
         }
         chunk = decoding.get();
-        if (!chunk)
-        {
-            log::warning("a sound can't be decoded: {}", Mix_GetError());
-        }
         if (chunk && !isStopped)
         {
             channel = Mix_PlayChannel(-1, chunk.get(), loops - 1); // It counts repeats, and -1 is for ever.

@@ -14,10 +14,10 @@ namespace engine
 
 StageTextEntry::~StageTextEntry() = default;
 
-void StageTextEntry::open(const Tracked& newOwner, const TextEntrySettings& newSettings,
-                          TextCallback onChange, TextCallback onDone)
+void StageTextEntry::open(const Tracked& newOwner, const TextEntrySettings& newSettings, TextCallback changed,
+                          TextCallback done)
 {
-    MemoryTextEntry::open(newOwner, newSettings, std::move(onChange), std::move(onDone));
+    MemoryTextEntry::open(newOwner, newSettings, std::move(changed), std::move(done));
     settings = newSettings;
     const Rect& area = settings.area;
 

@@ -15,8 +15,8 @@ class StageTextEntry : public MemoryTextEntry
 public:
     ~StageTextEntry() override;
 
-    void open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback onChange,
-              TextCallback onDone) override;
+    void open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback changed,
+              TextCallback done) override;
     void close() override;
     void setVisible(bool isShown) override;
     void press(EditKey key) override;

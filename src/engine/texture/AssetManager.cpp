@@ -4,6 +4,7 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 
+#include <SDL_thread.h>
 #include <pugixml.hpp>
 #include <strings.h>
 
@@ -71,6 +72,14 @@ XmlPtr readXml(const fs::path& file)
     return document;
 }
 
+/// For a thread of its own, for which SDL must not keep anything afterwards.
+std::optional<Bitmap> readAside(const fs::path& file)
+{
+    std::optional<Bitmap> bitmap = Bitmap::read(file);
+    SDL_TLSCleanup();
+    return bitmap;
+}
+
 /// One picture of an atlas. Its numbers are pixels of the page, unlike those of a texture.
 TexturePtr cutRegion(const Texture& page, float pageScale, const pugi::xml_node& region)
 {
@@ -117,7 +126,7 @@ struct AssetManager::Loading
         while (decoding.size() < ahead && finished + decoding.size() < files.size())
         {
             const fs::path& path = files[finished + decoding.size()].path;
-            decoding.push_back(std::async(std::launch::async, [path] { return Bitmap::read(path); }));
+            decoding.push_back(std::async(std::launch::async, [path] { return readAside(path); }));
         }
     }
 
@@ -247,7 +256,8 @@ void AssetManager::advance(const std::shared_ptr<Loading>& loading)
 
 void AssetManager::addPicture(const PictureFile& file, Bitmap bitmap)
 {
-    const TexturePtr picture = Texture::fromBitmap(std::move(bitmap), file.scale);
+    const auto reload = [path = file.path] { return Bitmap::read(path); };
+    const TexturePtr picture = Texture::fromBitmap(std::move(bitmap), file.scale, false, reload);
     if (!file.atlas)
     {
         pictures.insert_or_assign(file.name, Loaded<TexturePtr>{picture, file.path});

@@ -25,7 +25,6 @@ std::filesystem::path writeSound()
 
 TEST(Audio, playsOnceOrForEver)
 {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
     engine::MixerAudio audio;
     const auto once = audio.play(writeSound(), 1, 1);
     const auto forEver = audio.play(writeSound(), 0, 0.5F);

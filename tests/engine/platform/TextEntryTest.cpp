@@ -1,6 +1,10 @@
+#include "engine/platform/Application.h"
 #include "engine/platform/MemoryTextEntry.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using engine::EditKey;
 using engine::TextEntrySettings;
@@ -68,4 +72,31 @@ TEST(TextEntry, reportsEditsAndTheFinalTextOnce)
     entry.close();
     entry.type("c");
     EXPECT_EQ(news, (std::vector<std::string>{"changed ab", "done ab"}));
+}
+
+TEST(TextEntry, isDrawnOverTheStageAndHearsTheKeyboard)
+{
+    engine::Application application({.windowWidth = 576, .windowHeight = 960, .verticalSync = false});
+    engine::TextEntry& entry = engine::TextEntry::ins();
+    const engine::Rect area{100, 200, 300, 44};
+    entry.open(application.stage(), {.area = area, .style = {.size = 30, .color = engine::white}}, {}, {});
+
+    SDL_Event event{.type = SDL_TEXTINPUT};
+    event.text.text[0] = 'M';
+    SDL_PushEvent(&event);
+    event = {.type = SDL_KEYDOWN};
+    event.key.keysym.sym = SDLK_LEFT;
+    SDL_PushEvent(&event);
+    application.turn();
+    entry.type("W");
+    EXPECT_EQ(entry.text(), "WM");
+
+    const auto brightPixels = [&application]
+    {
+        const engine::Bitmap picture = application.screenshot();
+        return std::ranges::count(picture.pixels(), 0xFFFFFFFF);
+    };
+    EXPECT_GT(brightPixels(), 50);
+    entry.close();
+    EXPECT_EQ(brightPixels(), 0);
 }

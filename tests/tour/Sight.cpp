@@ -1,0 +1,84 @@
+#include "Sight.h"
+
+#include "engine/display/TextField.h"
+
+#include <cxxabi.h>
+
+#include <cstdlib>
+#include <memory>
+
+using engine::Container;
+using engine::DisplayObject;
+using engine::Point;
+using engine::Rect;
+using engine::TextField;
+
+DisplayObject* Sight::search(DisplayObject& from, const Visit& visit)
+{
+    if (!from.isVisible() || from.alpha() <= 0)
+    {
+        return nullptr;
+    }
+    if (const auto* const container = dynamic_cast<const Container*>(&from))
+    {
+        for (std::size_t index = container->childCount(); index > 0; --index)
+        {
+            if (DisplayObject* const found = search(container->childAt(index - 1), visit))
+            {
+                return found;
+            }
+        }
+    }
+    return visit(from) ? &from : nullptr;
+}
+
+DisplayObject* Sight::find(std::string_view name) const
+{
+    return search(stage, [name](const DisplayObject& object)
+                  { return object.name() == name || className(object) == name; });
+}
+
+DisplayObject* Sight::findText(std::string_view text) const
+{
+    return search(stage,
+                  [text](const DisplayObject& object)
+                  {
+                      const auto* const field = dynamic_cast<const TextField*>(&object);
+                      return field && field->text() == text;
+                  });
+}
+
+std::optional<Point> Sight::touchPoint(const DisplayObject& object) const
+{
+    const Rect area = object.bounds(&stage).intersection(stage.ownBounds());
+    const Point middle{area.x + area.width / 2, area.y + area.height / 2};
+    const DisplayObject* const reached = area.isEmpty() ? nullptr : stage.hitTest(middle);
+    // A caption lets the finger through to the button that it stands on.
+    const bool isOpen = reached && (reached->isInside(*object.parent()) || object.isInside(*reached));
+    return isOpen ? std::optional(middle) : std::nullopt;
+}
+
+std::string Sight::describe() const
+{
+    std::string names;
+    std::string texts;
+    search(stage,
+           [&](const DisplayObject& object)
+           {
+               names += object.name().empty() ? "" : " " + object.name();
+               if (const auto* const field = dynamic_cast<const TextField*>(&object);
+                   field && !field->text().empty())
+               {
+                   texts += "\n  " + field->text();
+               }
+               return false;
+           });
+    return "names on the stage:" + names + "\ntexts on the stage:" + texts;
+}
+
+std::string Sight::className(const DisplayObject& object)
+{
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), &std::free);
+    return name ? name.get() : "";
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/display/Stage.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+/// What a player makes out on the stage: only things that are visible count, and only those that lie open
+/// can be touched.
+class Sight
+{
+public:
+    explicit Sight(engine::Stage& seen) : stage(seen) {}
+
+    /// A widget by its name, or a screen by the name of its class.
+    engine::DisplayObject* find(std::string_view name) const;
+
+    /// A piece of text, whole; the one on top when there are several.
+    engine::DisplayObject* findText(std::string_view text) const;
+
+    /// The middle of an object, if a finger there would reach it.
+    std::optional<engine::Point> touchPoint(const engine::DisplayObject& object) const;
+
+    /// Every readable text and every name on the stage, for the report of a failure.
+    std::string describe() const;
+
+    static std::string className(const engine::DisplayObject& object);
+
+private:
+    using Visit = std::function<bool(engine::DisplayObject&)>;
+
+    /// From the top of the stage to its ground, until a visit says that it has seen enough.
+    static engine::DisplayObject* search(engine::DisplayObject& from, const Visit& visit);
+
+    engine::Stage& stage;
+};

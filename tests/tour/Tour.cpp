@@ -1,0 +1,204 @@
+#include "Tour.h"
+
+#include "engine/clock/FrameClock.h"
+#include "engine/platform/Log.h"
+#include "engine/platform/MainLoop.h"
+#include "engine/platform/TextEntry.h"
+
+#include <chrono>
+#include <filesystem>
+#include <stdexcept>
+
+using engine::DisplayObject;
+using engine::EditKey;
+using engine::MainLoop;
+using engine::Point;
+using engine::TextEntry;
+using engine::TouchPhase;
+
+namespace
+{
+constexpr int stepMilliseconds = 25;
+constexpr std::string_view waitingOverlay = "LoadingMCWaiting";
+
+std::unique_ptr<engine::Application> openWindow()
+{
+    return std::make_unique<engine::Application>(
+        engine::ApplicationSettings{.title = "Tour", .verticalSync = false});
+}
+
+std::string quoted(std::string_view name)
+{
+    return '"' + std::string(name) + '"';
+}
+} // namespace
+
+/// Ends when much time has passed for the game as well as for the machine, which may be busy.
+class Tour::Patience
+{
+public:
+    bool isOver() const
+    {
+        return MainLoop::ins().milliseconds() > gameEnd && std::chrono::steady_clock::now() > end;
+    }
+
+private:
+    std::int64_t gameEnd = MainLoop::ins().milliseconds() + 30'000;
+    std::chrono::steady_clock::time_point end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+};
+
+Tour::Tour() : application(openWindow()), sight(application->stage())
+{
+    MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
+    game = std::make_unique<MainAndroid>(*application);
+}
+
+Tour::~Tour() = default;
+
+void Tour::step()
+{
+    MainLoop::ins().skip(stepMilliseconds);
+    application->turn();
+    if (engine::log::errorCount() > 0)
+    {
+        fail("the log holds an error");
+    }
+    if (!isSeen(waitingOverlay))
+    {
+        overlay.reset();
+    }
+    else if (!overlay)
+    {
+        overlay = std::make_unique<Patience>();
+    }
+    else if (overlay->isOver())
+    {
+        fail("the waiting overlay stays");
+    }
+}
+
+void Tour::waitUntil(const std::string& what, const Condition& isReached)
+{
+    const Patience patience;
+    while (!isReached())
+    {
+        if (patience.isOver())
+        {
+            fail(what + " did not come");
+        }
+        step();
+    }
+}
+
+void Tour::waitFor(std::string_view name)
+{
+    waitUntil(quoted(name), [&] { return isSeen(name); });
+}
+
+void Tour::waitForText(std::string_view text)
+{
+    waitUntil("the text " + quoted(text), [&] { return sight.findText(text) != nullptr; });
+}
+
+void Tour::waitUntilGone(std::string_view name)
+{
+    waitUntil("the end of " + quoted(name), [&] { return !isSeen(name); });
+}
+
+void Tour::wait(double seconds)
+{
+    const std::int64_t end = MainLoop::ins().milliseconds() + static_cast<std::int64_t>(seconds * 1000);
+    while (MainLoop::ins().milliseconds() < end)
+    {
+        step();
+    }
+}
+
+void Tour::tap(std::string_view name)
+{
+    touch(quoted(name), [&] { return sight.find(name); });
+}
+
+void Tour::tapText(std::string_view text)
+{
+    touch("the text " + quoted(text), [&] { return sight.findText(text); });
+}
+
+void Tour::touch(const std::string& what, const Find& find)
+{
+    std::optional<Point> point;
+    waitUntil(what + " within reach",
+              [&]
+              {
+                  const DisplayObject* const object = find();
+                  point = object ? sight.touchPoint(*object) : std::nullopt;
+                  return point.has_value();
+              });
+    tapAt(*point);
+}
+
+void Tour::tapAt(Point point)
+{
+    application->stage().touch(0, TouchPhase::began, point);
+    step();
+    application->stage().touch(0, TouchPhase::ended, point);
+    step();
+}
+
+void Tour::swipe(Point from, Point to)
+{
+    constexpr int moves = 8;
+    application->stage().touch(0, TouchPhase::began, from);
+    for (int move = 1; move <= moves; ++move)
+    {
+        const float part = static_cast<float>(move) / moves;
+        step();
+        application->stage().touch(0, TouchPhase::moved,
+                                   {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
+    }
+    application->stage().touch(0, TouchPhase::ended, to);
+    step();
+}
+
+void Tour::pressBack()
+{
+    application->pressBackKey();
+    step();
+}
+
+void Tour::type(std::string_view entry, std::string_view text)
+{
+    tap(entry);
+    waitUntil("the keyboard for " + quoted(entry), [] { return TextEntry::ins().isOpen(); });
+    while (!TextEntry::ins().text().empty())
+    {
+        TextEntry::ins().press(EditKey::eraseBefore);
+    }
+    TextEntry::ins().type(text);
+    tapText("OK");
+}
+
+void Tour::picture(std::string_view name)
+{
+    constexpr int longestAnimation = 80; // Some never end.
+    for (int steps = 0; steps < longestAnimation && !engine::FrameClock::ins().isIdle(); ++steps)
+    {
+        step();
+    }
+    save(std::to_string(++pictures) + "-" + std::string(name));
+}
+
+std::filesystem::path Tour::save(const std::string& name)
+{
+    const auto* const test = testing::UnitTest::GetInstance()->current_test_info();
+    const auto folder = std::filesystem::path(PROJECT_FOLDER) / "build" / "tour" / test->name();
+    std::filesystem::create_directories(folder);
+    const std::filesystem::path file = folder / (name + ".png");
+    application->screenshot().writePng(file);
+    return file;
+}
+
+void Tour::fail(const std::string& reason)
+{
+    throw std::runtime_error(reason + "; see " + save("failure").string() + "\n" + sight.describe());
+}
