@@ -355,10 +355,20 @@ void Application::advanceFrame()
     FrameClock::ins().advance(seconds);
     if (window->stage->needsFrame())
     {
-        window->stage->frameDrawn();
-        window->drawStage();
-        SDL_GL_SwapWindow(window->window.get());
+        drawFrame();
+        presentFrame();
     }
+}
+
+void Application::drawFrame()
+{
+    window->stage->frameDrawn();
+    window->drawStage();
+}
+
+void Application::presentFrame()
+{
+    SDL_GL_SwapWindow(window->window.get());
 }
 
 void Application::pressBackKey()

@@ -63,6 +63,10 @@ public:
     void pressBackKey();
     void setActive(bool active);
 
+    /// Builds a frame and sends it to the graphics card; presenting it makes it visible.
+    void drawFrame();
+    void presentFrame();
+
     /// What the player sees now, in pixels of the window.
     Bitmap screenshot();
 
