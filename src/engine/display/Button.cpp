@@ -56,14 +56,22 @@ void Button::setDownState(TexturePtr texture)
 void Button::setEnabled(bool isEnabledNow)
 {
     enabled = isEnabledNow;
-    content->setAlpha(enabled ? 1 : disabledAlpha);
+    showEnabled();
     showState(false);
 }
 
 void Button::setDisabledAlpha(float alpha)
 {
     disabledAlpha = alpha;
+    showEnabled();
+}
+
+/// Disabled it is grey and pale, unless it is to look the same.
+void Button::showEnabled()
+{
+    const bool looksEnabled = enabled || disabledAlpha == 1;
     content->setAlpha(enabled ? 1 : disabledAlpha);
+    content->setSaturation(looksEnabled ? 0 : -1);
 }
 
 void Button::showState(bool pressed)

@@ -33,6 +33,7 @@ public:
 
 private:
     void onTouch(const TouchEvent& event);
+    void showEnabled();
     void showState(bool pressed);
 
     TexturePtr upState;
@@ -40,7 +41,7 @@ private:
     std::shared_ptr<Container> content;
     std::shared_ptr<Image> background;
     std::shared_ptr<TextField> label;
-    float disabledAlpha = 0.5F;
+    float disabledAlpha = 0.7F;
     bool enabled = true;
     bool down = false;
 };
