@@ -4,6 +4,7 @@
 #include "conf/LogicList.h"
 #include "conf/PlugList.h"
 #include "core/notice/Notifier.h"
+#include "module/msgBox/LinkBoxes.h"
 #include "module/sound/SoundConfig.h"
 #include "module/sound/SoundEventType.h"
 
@@ -17,6 +18,7 @@ Main::Main(engine::Application& application) : app(application)
     app.onDeactivated(*this, [this] { onDeactivate(); });
     app.onBackKey(*this, [this] { onBackKey(); });
     app.keepAwake(true);
+    LinkView::use(std::make_unique<LinkBoxes>());
 }
 
 void Main::onRootCreated()

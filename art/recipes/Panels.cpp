@@ -148,9 +148,29 @@ Canvas paintGround(const Order& order)
     return canvas;
 }
 
+/// A sunken light field of one colour, so that its middle can be stretched without streaks.
+Canvas plainInset(const Order& order, double corner)
+{
+    constexpr double line = 1.2;
+    Canvas canvas = order.canvas();
+    const Shape shape = shapes::rounded(canvas.box(), corner);
+    const Mask distances = canvas.measure(shape);
+    canvas.paint(Colour(0x5C3C1C), canvas.deeper(distances, 0));
+    canvas.paint(Colour(0xEBDCB4), canvas.deeper(distances, line));
+    const Mask shadow =
+        canvas.measure([&](double x, double y) { return 0.55 * std::exp((line - shape(x, y)) / 2.2); });
+    canvas.paint(Colour(0x5A3A18), shadow.mul(canvas.deeper(distances, line)));
+    return canvas;
+}
+
+/// inset [light [stretched]]: a sunken field.
 Canvas paintInset(const Order& order)
 {
     const double corner = std::min(order.number("corner", 8), order.height / 2);
+    if (order.has("stretched"))
+    {
+        return plainInset(order, corner);
+    }
     return order.has("light") ? parts::lightInset(order.width, order.height, order.scale, corner)
                               : parts::inset(order.width, order.height, order.scale, corner);
 }

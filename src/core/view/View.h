@@ -112,6 +112,10 @@ protected:
     TextField& buildText(std::string text, Rect area, float size, engine::Color color,
                          TextAlign align = TextAlign::center, Container* parent = nullptr);
 
+    /// The name of a screen or dialog, in letters of its own.
+    TextField& buildTitle(std::string text, Rect area, float size = 25, engine::Color color = 0xFCF0C1,
+                          Container* parent = nullptr);
+
     /// A picture that repeats is tiled over the area; a width or height of -1 keeps its own.
     Image& buildImage(const Picture& picture, float x = 0, float y = 0, float width = -1, float height = -1,
                       Container* parent = nullptr);

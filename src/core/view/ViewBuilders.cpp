@@ -44,6 +44,14 @@ TextField& View::buildText(std::string text, Rect area, float size, engine::Colo
     return *field;
 }
 
+TextField& View::buildTitle(std::string text, Rect area, float size, engine::Color color, Container* parent)
+{
+    TextField& title = buildText(std::move(text), area, size, color, TextAlign::center, parent);
+    title.setStyle(captionStyle(fontName, size, color));
+    title.setShrinkToFit(true);
+    return title;
+}
+
 Image& View::buildImage(const Picture& picture, float x, float y, float width, float height,
                         Container* parent)
 {

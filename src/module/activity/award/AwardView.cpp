@@ -107,7 +107,7 @@ void AwardView::buildTexts()
     Image& plate = buildImage("sub_buy_bg", 0, panel.y - 50);
     plate.setX((width - plate.width()) / 2);
 
-    title = &buildText(L("0114112"), {(width - 336) / 2, plate.y() + 10, 336, 60}, 28, titleColor);
+    title = &buildTitle(L("0114112"), {(width - 336) / 2, plate.y() + 10, 336, 60}, 28, titleColor);
     caption = &buildText(L("0114113"), {0, title->y() + 92, 1, 1}, 20, textColor);
     caption->setX((width - caption->width()) / 2);
     tipLine = &buildText("", {panel.x + 50, panel.bottom() - 80, panel.width - 100, 50}, 16, textColor,
