@@ -11,6 +11,7 @@
 #include "core/notice/Notifier.h"
 #include "core/view/View.h"
 #include "engine/display/Stage.h"
+#include "module/msgBox/LinkBoxes.h"
 #include "module/sound/SoundConfig.h"
 #include "module/sound/SoundEventType.h"
 
@@ -85,6 +86,7 @@ void Game::init()
     View::stageW = static_cast<int>(stage()->stageWidth());
     View::stageH = static_cast<int>(stage()->stageHeight());
     LayerManager::ins().init(*this);
+    LinkView::use(std::make_unique<LinkBoxes>());
 
     if (BootConf::SIGN_ENABLE)
     {
