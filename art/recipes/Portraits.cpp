@@ -139,11 +139,16 @@ void drawFront(Canvas& canvas, const Order& order)
     }
 }
 
-/// portrait PERSON [grade=GRADE ground=TONES mirrored zoom=… front=ICON framed]: head and shoulders.
+/// portrait PERSON [grade=GRADE ground=TONES mirrored zoom=… front=ICON framed]: head and shoulders,
+/// or the part of the painting that left=, top= and side= name, as shares of it.
 Canvas paintPortrait(const Order& order)
 {
     Canvas person = readPerson(order.word(0));
-    const Face& face = faceOf(order.word(0));
+    Face face{order.word(0), order.number("left", 0), order.number("top", 0), order.number("side", 0)};
+    if (face.side <= 0)
+    {
+        face = faceOf(order.word(0));
+    }
     const double whole = person.width();
     const double side = face.side * whole / order.number("zoom", 1);
     const double tall = side * order.height / order.width;
