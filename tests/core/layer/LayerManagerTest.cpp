@@ -18,8 +18,6 @@ public:
 class LayerManagerTest : public testing::Test
 {
 protected:
-    LayerManagerTest() { LayerManager::ins().init(*root); }
-
     std::shared_ptr<View> show(std::string_view layer)
     {
         const auto view = engine::make<Screen>(layer);
@@ -30,7 +28,14 @@ protected:
     Container& layer(int index) { return dynamic_cast<Container&>(root->childAt(index)); }
     static void pass(double seconds) { engine::FrameClock::ins().advance(seconds); }
 
-    std::shared_ptr<Container> root = engine::make<Container>();
+    static std::shared_ptr<Container> makeRoot()
+    {
+        auto container = engine::make<Container>();
+        LayerManager::ins().init(*container);
+        return container;
+    }
+
+    std::shared_ptr<Container> root = makeRoot();
     Container& home = layer(0);
     Container& sub = layer(1);
     Container& popups = layer(2);

@@ -2,7 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "engine/platform/Folders.h"
-#include "engine/platform/Keychain.h"
+#include "engine/platform/MemoryKeychain.h"
 #include "module/player/PlayerInfoLogic.h"
 
 #include <gtest/gtest.h>
@@ -10,53 +10,26 @@
 
 #include <filesystem>
 #include <fstream>
-#include <map>
 
 namespace
 {
 
-struct MemoryKeychain : engine::Keychain
-{
-    std::optional<std::string> password(std::string_view account) override
-    {
-        const auto entry = passwords.find(account);
-        return entry == passwords.end() ? std::nullopt : std::optional(entry->second);
-    }
-    void setPassword(std::string_view account, std::string_view password) override
-    {
-        passwords[std::string(account)] = password;
-    }
-    void removePassword(std::string_view account) override { passwords.erase(std::string(account)); }
-
-    std::map<std::string, std::string, std::less<>> passwords;
-};
-
 class CookieLogicTest : public testing::Test
 {
 protected:
-    CookieLogicTest()
-    {
-        engine::setDataFolder(folder);
-        restartDevice();
-    }
+    /// Passwords that only memory holds are gone then.
+    static void restart() { engine::Keychain::use(std::make_unique<engine::MemoryKeychain>()); }
 
-    ~CookieLogicTest() override { std::filesystem::remove_all(folder); }
-
-    static void restartDevice() { engine::Keychain::use(std::make_unique<MemoryKeychain>()); }
-
-    std::string storedText() const
+    static std::string storedText()
     {
         std::string all;
-        for (const auto& entry : std::filesystem::directory_iterator(folder))
+        for (const auto& entry : std::filesystem::directory_iterator(engine::dataFolder()))
         {
             std::ifstream file(entry.path());
             all.append(std::istreambuf_iterator<char>(file), {});
         }
         return all;
     }
-
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("cookies" + std::to_string(getpid()));
 };
 
 } // namespace
@@ -86,12 +59,12 @@ TEST_F(CookieLogicTest, writesNoPasswordIntoTheStore)
     EXPECT_EQ(cookies.password(), "open sesame");
     EXPECT_EQ(storedText().find("sesame"), std::string::npos);
 
-    restartDevice();
+    restart();
     EXPECT_EQ(cookies.userName(), "konrad");
     EXPECT_EQ(cookies.password(), "");
 
     cookies.setAccount("guest7", "guest7");
-    restartDevice();
+    restart();
     EXPECT_EQ(cookies.password(), "guest7");
 }
 

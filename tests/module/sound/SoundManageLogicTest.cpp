@@ -2,7 +2,6 @@
 
 #include "core/notice/Notifier.h"
 #include "engine/platform/Audio.h"
-#include "engine/platform/Folders.h"
 
 #include <gtest/gtest.h>
 
@@ -51,12 +50,9 @@ protected:
         auto audio = std::make_unique<Speaker>();
         speaker = audio.get();
         engine::Audio::use(std::move(audio));
-        engine::setDataFolder(folder);
         SoundManageLogic::ins().listen();
         SoundManageLogic::ins().listen();
     }
-
-    ~SoundManageLogicTest() override { std::filesystem::remove_all(folder); }
 
     /// Sends "plug_event_sound_…" and tells what is heard now; loops end with "~".
     std::string after(const std::string& event, std::string_view sound = "")
@@ -71,8 +67,6 @@ protected:
         return heard;
     }
 
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("sounds" + std::to_string(getpid()));
     Speaker* speaker;
 };
 
