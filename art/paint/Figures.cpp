@@ -1,5 +1,7 @@
 #include "art/paint/Figures.h"
 
+#include "art/paint/Sources.h"
+
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
@@ -131,6 +133,15 @@ Canvas withCleanEdge(const Canvas& building)
         pixel = alpha < 40.F / 255 ? cv::Vec4f::all(0) : pixel * (alpha / pixel[3]);
     }
     return result;
+}
+
+Canvas building(const std::string& name, double width, double height, double scale)
+{
+    Canvas picture = withoutShadow(sources::widelands("tribes/buildings/" + name + "/idle_4"));
+    picture.scale = scale;
+    return withCleanEdge(picture.fitted(width, height))
+        .sharpened(0.35)
+        .graded(1.08, 1.06, 1.05, Colour(1.03F, 1, 0.96F));
 }
 
 Canvas withoutGaps(const Canvas& building, Colour colour)

@@ -18,6 +18,10 @@ Canvas withoutShadow(const Canvas& building, int smallestSpeck = 40);
 /// Makes faint pixels empty and strong ones solid, so that the outline is crisp and taps are clear.
 Canvas withCleanEdge(const Canvas& building);
 
+/// A building of the town, for example "militarysites/empire/castle": without shadow, with a crisp
+/// edge, in warm light, as large as fits.
+Canvas building(const std::string& name, double width, double height, double scale);
+
 /// Fills see-through gaps that the picture encloses, with a colour in their shade.
 Canvas withoutGaps(const Canvas& building, Colour colour = Colour(0x4A3E2E));
 

@@ -31,6 +31,9 @@ struct PanelStyle
 /// Outline, hammered iron, a line of gold, and a filling that darkens towards its edge.
 Canvas panel(double width, double height, double scale, const PanelStyle& style = {});
 
+/// Golden mounts over all four corners, with arms along the edges.
+void cornerMounts(Canvas& canvas, double corner, double length, double width);
+
 /// A gold frame with a transparent middle.
 Canvas frame(double width, double height, double scale, double thickness = 4, double corner = 7);
 

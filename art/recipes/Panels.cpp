@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -22,34 +21,6 @@ parts::PanelStyle styleOf(const Order& order)
             .brightness = order.number("light", 1),
             .plankHeight = order.number("plank", 46),
             .seed = static_cast<int>(order.number("seed", 3))};
-}
-
-/// A golden mount over one corner, with two arms along the edges.
-void drawCornerMount(Canvas& canvas, bool isRight, bool isLower, double corner, double length, double width)
-{
-    const auto place = [&](double x, double y) {
-        return Point{isRight ? canvas.width() - x : x, isLower ? canvas.height() - y : y};
-    };
-    const Shape outline = shapes::cut(canvas.box(), corner);
-    const Mask distances = canvas.measure(
-        [&](double pixelX, double pixelY)
-        {
-            const auto [x, y] = place(pixelX, pixelY);
-            const double arm = std::max(std::min(width - y, length - x), std::min(width - x, length - y));
-            const double inner = (corner * 0.6 + width * 1.5 - x - y) / std::numbers::sqrt2 + width * 0.35;
-            return std::min(outline(x, y), std::max(arm, std::min(inner, width * 1.6)));
-        });
-    canvas.paint(colours::black, canvas.deeper(distances, -1.2) * 0.35);
-    canvas.paint(colours::ink, canvas.deeper(distances, 0));
-    parts::bevel(canvas, distances, 1, 60, Material(canvas).plain(Colour(0xCE9A44)));
-    canvas.paint(Colour(0x6A4216), canvas.band(distances, 2.9, 3.6) * 0.8);
-    const Canvas head = parts::rivet(width * 0.5, canvas.scale);
-    for (const Point centre :
-         {Point{corner * 0.3 + width * 0.5, corner * 0.3 + width * 0.5},
-          Point{length - width * 0.55, width * 0.5}, Point{width * 0.5, length - width * 0.55}})
-    {
-        canvas.drawCentred(head, place(centre.x, centre.y));
-    }
 }
 
 /// panel FILLING [iron=WIDTH corner=… light=… norivets nogold]
@@ -69,13 +40,7 @@ Canvas paintNineSlice(const Order& order)
     Canvas canvas = parts::panel(order.width, order.height, order.scale, style);
     if (const double length = order.number("mounts", 0); length > 0)
     {
-        for (const bool isRight : {false, true})
-        {
-            for (const bool isLower : {false, true})
-            {
-                drawCornerMount(canvas, isRight, isLower, style.corner, length, style.iron + 5);
-            }
-        }
+        parts::cornerMounts(canvas, style.corner, length, style.iron + 5);
     }
     return canvas;
 }

@@ -121,9 +121,50 @@ const Face& faceOf(const std::string& person)
     return *face;
 }
 
+/// A spot that another one of the same painting covers, with soft edges; all as shares of the whole.
+struct Retouch
+{
+    std::string_view person;
+    Point place;
+    Point cover;
+    double radiusX;
+    double radiusY;
+};
+
+/// Ears that are too pointed for our people disappear under hair.
+constexpr std::array retouches{
+    Retouch{"elves/lady", {0.338, 0.235}, {0.340, 0.341}, 0.036, 0.057},
+    Retouch{"elves/marksman+female", {0.249, 0.199}, {0.193, 0.199}, 0.019, 0.050},
+    Retouch{"elves/marksman+female", {0.467, 0.193}, {0.545, 0.165}, 0.017, 0.048},
+    Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
+    Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
+    Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},
+    Retouch{"elves/high-lord", {0.379, 0.096}, {0.325, 0.068}, 0.018, 0.039},
+    Retouch{"elves/high-lord", {0.586, 0.098}, {0.663, 0.057}, 0.017, 0.039},
+};
+
 Canvas readPerson(const std::string& name)
 {
-    return sources::wesnoth("portraits/" + name);
+    Canvas person = sources::wesnoth("portraits/" + name);
+    const double whole = person.width();
+    for (const Retouch& retouch : retouches)
+    {
+        if (retouch.person != name)
+        {
+            continue;
+        }
+        Canvas cover(person.width(), person.height(), person.scale);
+        cover.draw(person, (retouch.place.x - retouch.cover.x) * whole,
+                   (retouch.place.y - retouch.cover.y) * whole);
+        const Point centre{retouch.place.x * whole, retouch.place.y * whole};
+        const Mask spot = smoothStep(
+            0, 5, person.measure(shapes::ellipse(centre, retouch.radiusX * whole, retouch.radiusY * whole)));
+        cover.keep(spot);
+        person.erase(spot);
+        // Both are soft in the same places, so they add up to the whole.
+        person.drawLight(cover, 0, 0);
+    }
+    return person;
 }
 
 /// A little thing that tells a card's trade, in front of its lower part.
@@ -180,18 +221,18 @@ Canvas paintHalfLength(const Order& order)
     {
         person = person.mirrored();
     }
-    const double factor =
-        std::max(order.width / person.width(), order.height / person.height()) * order.number("zoom", 0.9);
+    const double factor = order.height / person.height() * order.number("zoom", 0.97);
     person = person.resized(person.width() * factor, person.height() * factor).sharpened();
     Canvas canvas = order.canvas();
-    canvas.draw(person, (order.width - person.width()) / 2 + order.number("x", 0),
-                order.height - person.height());
-    // Where the painting is cut at its sides, the picture fades instead of ending in a line.
-    if (order.has("faded"))
-    {
-        canvas.keep(smoothStep(
-            0, 1, canvas.measure([&](double x, double) { return std::min(x, order.width - x) / 26; })));
-    }
+    const double left = (order.width - person.width()) / 2 + order.number("x", 0);
+    canvas.draw(person, left, order.height - person.height());
+    // Where the figure is wider than its place, it fades instead of ending in a line.
+    const double fadeLeft = left < 0 ? 22 : 0.01;
+    const double fadeRight = left + person.width() > order.width ? 22 : 0.01;
+    canvas.keep(
+        smoothStep(0, 1,
+                   canvas.measure([&](double x, double)
+                                  { return std::min(x / fadeLeft, (order.width - x) / fadeRight); })));
     return canvas;
 }
 

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <fstream>
 #include <sstream>
+#include <stdexcept>
 
 namespace art
 {
@@ -12,6 +13,10 @@ namespace
 std::string readFile(const std::filesystem::path& file)
 {
     std::ifstream stream(file, std::ios::binary);
+    if (!stream)
+    {
+        throw std::runtime_error("cannot read " + file.string());
+    }
     std::ostringstream content;
     content << stream.rdbuf();
     return content.str();
@@ -34,12 +39,12 @@ std::string contentHash(const std::string& content)
     return text.str();
 }
 
-PictureCache::PictureCache(std::filesystem::path cacheFolder, const std::filesystem::path& libraryFolder)
-    : folder(std::move(cacheFolder))
+PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::path artFolder)
+    : folder(std::move(cacheFolder)), art(std::move(artFolder))
 {
     std::filesystem::create_directories(folder);
     std::map<std::string, std::string> files;
-    for (const auto& entry : std::filesystem::directory_iterator(libraryFolder))
+    for (const auto& entry : std::filesystem::directory_iterator(art / "paint"))
     {
         files[entry.path()] = readFile(entry.path());
     }
@@ -96,18 +101,18 @@ std::string PictureCache::keyOf(const Order& order)
         text << ' ' << key << '=' << value;
     }
     const std::scoped_lock lock(mutex);
-    text << hashOfFile(Recipe::find(order.recipe).sourceFile);
+    text << hashOfRecipe(Recipe::find(order.recipe).sourceFile);
     const std::string key = contentHash(text.str());
     used.insert(key);
     return key;
 }
 
-std::string PictureCache::hashOfFile(const std::string& file)
+std::string PictureCache::hashOfRecipe(const std::string& file)
 {
     std::string& hash = fileHashes[file];
     if (hash.empty())
     {
-        hash = contentHash(readFile(file));
+        hash = contentHash(readFile(art / "recipes" / file));
     }
     return hash;
 }

@@ -15,7 +15,8 @@ namespace art
 class PictureCache
 {
 public:
-    PictureCache(std::filesystem::path cacheFolder, const std::filesystem::path& libraryFolder);
+    /// `artFolder` holds the painting library and the recipes.
+    PictureCache(std::filesystem::path cacheFolder, std::filesystem::path artFolder);
 
     /// Paints the picture unless it is there already, and returns its key.
     std::string prepare(const Order& order);
@@ -27,10 +28,11 @@ public:
 
 private:
     std::string keyOf(const Order& order);
-    std::string hashOfFile(const std::string& file);
+    std::string hashOfRecipe(const std::string& file);
     std::filesystem::path fileOf(const std::string& key) const;
 
     std::filesystem::path folder;
+    std::filesystem::path art;
     std::string libraryHash;
     std::mutex mutex;
     std::map<std::string, std::string> fileHashes;

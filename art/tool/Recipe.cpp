@@ -1,6 +1,7 @@
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <stdexcept>
 
 namespace art
@@ -37,7 +38,7 @@ double Order::number(const std::string& key, double otherwise) const
 }
 
 Recipe::Recipe(const std::string& name, Painter painter, std::source_location place)
-    : paint(painter), sourceFile(place.file_name())
+    : paint(painter), sourceFile(std::filesystem::path(place.file_name()).filename())
 {
     recipes()[name] = this;
 }

@@ -49,7 +49,7 @@ public:
     static const Recipe& find(const std::string& name);
 
     Painter paint;
-    /// The file that holds the recipe: when it changes, its pictures are painted again.
+    /// The name of the file that holds the recipe: when it changes, its pictures are painted again.
     std::string sourceFile;
 };
 

@@ -143,7 +143,7 @@ int main(int argumentCount, char** arguments)
         {
             std::cerr << intruder << '\n';
         }
-        art::PictureCache cache(project / "build/pictures", project / "art/paint");
+        art::PictureCache cache(project / "build/pictures", project / "art");
 
         std::vector<std::vector<std::string>> keys;
         for (const art::AtlasTable& table : tables)
