@@ -11,7 +11,7 @@
 #include "core/notice/Notifier.h"
 #include "core/view/View.h"
 #include "engine/display/Stage.h"
-#include "module/msgBox/LinkBoxes.h"
+#include "module/sign/SignGameLogic.h"
 #include "module/sound/SoundConfig.h"
 #include "module/sound/SoundEventType.h"
 
@@ -86,7 +86,6 @@ void Game::init()
     View::stageW = static_cast<int>(stage()->stageWidth());
     View::stageH = static_cast<int>(stage()->stageHeight());
     LayerManager::ins().init(*this);
-    LinkView::use(std::make_unique<LinkBoxes>());
 
     if (BootConf::SIGN_ENABLE)
     {
@@ -103,4 +102,5 @@ void Game::enterTestServer()
     WebParamter::ins().setWebParamter(WebParamter::ins().TestParam());
     Notifier::ins().sendEvent(PlugEventType::OPEN_HOME);
     Notifier::ins().sendEvent(PlugEventType::OPEN_MAP_TOWN);
+    SignGameLogic::ins().requestSignIn();
 }

@@ -19,6 +19,7 @@ constexpr float barAboveBottom = 200;
 constexpr float fillWidth = 400;
 constexpr float fillHeight = 40;
 constexpr float runnerStart = 40;
+constexpr float hoofDepth = 8; // Some air below the runner in its picture.
 
 } // namespace
 
@@ -57,7 +58,7 @@ void Loading::buildRunner()
 {
     runner = &addChild<MovieClip>(assets.textures("OnLoaing"), 8.0F);
     runner->setTouchable(false);
-    runner->setY(bar.y - runner->height());
+    runner->setY(bar.y - runner->height() + hoofDepth);
 }
 
 void Loading::setProcess(double ratio, int phase)

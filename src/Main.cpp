@@ -4,6 +4,7 @@
 #include "conf/LogicList.h"
 #include "conf/PlugList.h"
 #include "core/notice/Notifier.h"
+#include "engine/text/Font.h"
 #include "module/msgBox/LinkBoxes.h"
 #include "module/sound/SoundConfig.h"
 #include "module/sound/SoundEventType.h"
@@ -23,6 +24,7 @@ Main::Main(engine::Application& application) : app(application)
 
 void Main::onRootCreated()
 {
+    engine::FontLibrary::ins().registerBitmapFont("asset/font/Heading.fnt.xml");
     game = engine::make<Game>();
     app.stage().addChild(game);
     game->loading();

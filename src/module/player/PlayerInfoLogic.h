@@ -10,6 +10,9 @@ class PlayerInfoLogic : public Logic, public Singleton<PlayerInfoLogic>
 public:
     void listen() override;
 
+    void reqPlayerInfo();
+    void reqPlayerDetailInfo();
+
     /// The one record of this run, whoever signs in.
     PlayerInfo playerInfo;
 };

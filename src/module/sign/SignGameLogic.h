@@ -3,9 +3,22 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Logs in to the game server.
+struct Message;
+
+/// Logs in to the game server: a lord who is known enters the game, anybody else founds a town first.
 class SignGameLogic : public Logic, public Singleton<SignGameLogic>
 {
 public:
     void listen() override;
+
+    /// Connects if need be, and then logs in.
+    void requestSignIn();
+
+    /// Whether this sign-in has reached its server. Set it back when the player leaves the game.
+    bool connected = false;
+
+private:
+    void onConnected();
+    void onSignIn(const Message& reply);
+    void enterGame();
 };
