@@ -7,6 +7,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -77,9 +78,9 @@ protected:
     /// In frames, as the application does it.
     static void pass(double seconds, int framesPerSecond = 60)
     {
-        const int frames = static_cast<int>(seconds * framesPerSecond + 0.5);
+        const long frames = std::lround(seconds * framesPerSecond);
         std::int64_t passed = 0;
-        for (int frame = 1; frame <= frames; ++frame)
+        for (long frame = 1; frame <= frames; ++frame)
         {
             const std::int64_t now = frame * 1000 / framesPerSecond;
             engine::MainLoop::ins().skip(now - std::exchange(passed, now));

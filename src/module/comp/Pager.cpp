@@ -17,7 +17,7 @@ Pager::Pager() : PageSwitch("/")
 void Pager::initUI()
 {
     PageSwitch::initUI();
-    const auto middle = static_cast<float>(stageW / 2);
+    const auto middle = static_cast<float>(stageW) / 2;
     buildPageButton(PageButton::first, middle - 238, disabledAlpha);
     buildPageButton(PageButton::previous, middle - 160, disabledAlpha);
     buildPageButton(PageButton::next, middle + 82, disabledAlpha);

@@ -44,8 +44,8 @@ void PopupQuestionView::buildButtons(float aboveBottom)
 
 void PopupQuestionView::centerPivot()
 {
-    const auto x = static_cast<float>(stageW / 2);
-    const auto y = static_cast<float>(stageH / 2);
+    const auto x = static_cast<float>(stageW) / 2;
+    const auto y = static_cast<float>(stageH) / 2;
     setPivot(x, y);
     setPosition(x, y);
 }

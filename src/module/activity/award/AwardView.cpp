@@ -18,7 +18,7 @@ constexpr double slideSeconds = 0.5;
 constexpr double flightSeconds = 1;
 constexpr double raySecondsPerTurn = 5.2;
 constexpr float gap = 30;
-constexpr int longestRow = 3; // More tiles stand in two rows.
+constexpr std::size_t longestRow = 3; // More tiles stand in two rows.
 
 constexpr engine::Color titleColor = 0xFCF975;
 constexpr engine::Color textColor = 0x856336;
@@ -62,7 +62,7 @@ void AwardView::buildLights()
     buildImage(atlas->texture("award_bg"), 0, 0, static_cast<float>(stageW), static_cast<float>(stageH))
         .setTouchable(true);
 
-    ray = &buildCentered("award_rotate_light", {static_cast<float>(stageW / 2), 300});
+    ray = &buildCentered("award_rotate_light", {static_cast<float>(stageW) / 2, 300});
     for (std::size_t index = 0; index < sparkleTable.size(); ++index)
     {
         sparkles[index] = &buildCentered(sparkleTable[index].picture, sparkleTable[index].center);
@@ -152,8 +152,8 @@ void AwardView::placeTiles()
         return;
     }
 
-    const int count = static_cast<int>(tiles.size());
-    const int top = count <= longestRow ? count : (count + 1) / 2;
+    const std::size_t count = tiles.size();
+    const std::size_t top = count <= longestRow ? count : (count + 1) / 2;
     const bool isSingleRow = top == count;
     placeRow(0, top, caption->y() + (isSingleRow ? 159.0F : 104.0F));
     placeRow(top, count - top, caption->y() + 220);
@@ -161,16 +161,16 @@ void AwardView::placeTiles()
 }
 
 /// Lets a row of tiles fly from the middle to their places.
-void AwardView::placeRow(int first, int count, float y)
+void AwardView::placeRow(std::size_t first, std::size_t count, float y)
 {
     const float distance = std::floor(tiles.front()->width()) + gap;
     const float start =
         std::floor((static_cast<float>(stageW) - distance * static_cast<float>(count - 1)) / 2);
-    for (int index = 0; index < count; ++index)
+    for (std::size_t index = 0; index < count; ++index)
     {
-        AwardItemIcon& tile = *tiles[static_cast<std::size_t>(first + index)];
+        AwardItemIcon& tile = *tiles[first + index];
         tile.setPivot(std::floor(tile.width() / 2), std::floor(tile.height() / 2));
-        tile.setPosition(static_cast<float>(stageW / 2), caption->y() + 159);
+        tile.setPosition(static_cast<float>(stageW) / 2, caption->y() + 159);
         tile.setAlpha(0);
         engine::FrameClock::ins()
             .tween(tile, flightSeconds, Easing::easeOutElastic)

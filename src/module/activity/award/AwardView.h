@@ -31,7 +31,7 @@ private:
     void buildPanel();
     void buildTexts();
     void placeTiles();
-    void placeRow(int first, int count, float y);
+    void placeRow(std::size_t first, std::size_t count, float y);
     void twinkle();
     void onTouch(const TouchEvent& event);
 
