@@ -165,7 +165,7 @@ void AwardView::placeRow(std::size_t first, std::size_t count, float y)
 {
     const float distance = std::floor(tiles.front()->width()) + gap;
     const float start =
-        std::floor((static_cast<float>(stageW) - distance * static_cast<float>(count - 1)) / 2);
+        std::floor((static_cast<float>(stageW) - distance * (static_cast<float>(count) - 1)) / 2);
     for (std::size_t index = 0; index < count; ++index)
     {
         AwardItemIcon& tile = *tiles[first + index];
