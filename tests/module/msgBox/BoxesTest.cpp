@@ -1,7 +1,7 @@
 #include "StageTest.h"
 #include "engine/platform/Browser.h"
 #include "module/actionClip/LoadingMCWaiting.h"
-#include "module/activity/award/AwardView.h"
+#include "module/activity/ActivityPlug.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
@@ -142,16 +142,19 @@ TEST_F(BoxesTest, theWaitingOverlayCoversEverythingAndTurns)
 
 TEST_F(BoxesTest, aRewardIsToldOnceAndGoes)
 {
+    ActivityPlug::ins().listen();
     addPicture("comp_item_bg", 80, 80);
     const auto award = std::make_shared<const AwardData>(AwardData{.items = std::vector<ItemVO>(5)});
-    const auto popup = engine::make<AwardView>(std::make_unique<engine::AssetManager>());
-    popup->update(award);
+    Notifier::ins().sendEvent("plug_event_open_activity_award", award);
+    ASSERT_TRUE(engine::MainLoop::ins().turnUntil([this] { return stage->findByName("button_award_ok"); }));
+    EXPECT_FALSE(LoadingMCWaiting::ins().isOnStage());
     pass(1.6);
+
     const Point ok = middleOf(find("button_award_ok"));
     tap(ok);
     pass(0.1);
     tap(ok);
     EXPECT_EQ(listener.take(), "plug_event_close_popup ");
     pass(0.6);
-    EXPECT_TRUE(popup->isDisposed());
+    EXPECT_FALSE(stage->findByName("button_award_ok"));
 }
