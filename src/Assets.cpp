@@ -2,6 +2,7 @@
 
 #include "core/notice/Dispatcher.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/MainLoop.h"
 #include "net/LinkView.h"
 
 #include <string>
@@ -28,9 +29,9 @@ public:
         target.load(*this,
                     [this, tag = std::string(tag)](double ratio)
                     {
-                        if (ratio == 1)
+                        if (ratio == 1) // Small folders are done at once, but whoever asked is still busy.
                         {
-                            finish(tag);
+                            engine::MainLoop::ins().post(*this, [this, tag] { finish(tag); });
                         }
                     });
     }
