@@ -391,11 +391,13 @@ Canvas glowingGround(double width, double height, double scale, const Tones& ton
 
 Canvas item(const Canvas& picture, double size, const std::string& grade, bool framed)
 {
-    Canvas tile = glowingGround(size, size, picture.scale, gradeTones(grade));
+    // Without a frame of its own it lies below one, which has to cover its corners.
+    const double corner = framed ? 7 : 2;
+    Canvas tile = glowingGround(size, size, picture.scale, gradeTones(grade), corner);
     const double margin = (size - picture.width()) / 2;
     tile.drawWithShadow(picture, margin, (size - picture.height()) / 2,
                         {.right = 1.5, .down = 3, .blur = 1.6});
-    tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), 7)), 0.5));
+    tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), corner)), 0.5));
     if (framed)
     {
         tile.draw(frame(size, size, picture.scale), 0, 0);

@@ -61,7 +61,7 @@ Canvas paintKnob(const Order& order)
 Canvas paintCheck(const Order& order)
 {
     Canvas canvas = order.canvas();
-    canvas.draw(parts::inset(order.width, order.height, order.scale, 6), 0, 0);
+    canvas.draw(parts::inset(order.width - 4, order.height - 4, order.scale, 6), 2, 2);
     canvas.draw(parts::frame(order.width, order.height, order.scale, 3.4, 6), 0, 0);
     if (order.has("ticked"))
     {
@@ -79,9 +79,12 @@ Canvas paintRadio(const Order& order)
     canvas.drawCentred(parts::disc(diameter, order.scale, "dark"), canvas.box().centre());
     if (order.has("chosen"))
     {
-        canvas.drawCentred(parts::glow(diameter, diameter, order.scale, Colour(0x9CE84A), 0.8),
-                           canvas.box().centre());
-        canvas.drawCentred(parts::disc(diameter * 0.52, order.scale, "green"), canvas.box().centre());
+        const Point centre = canvas.box().centre();
+        canvas.drawCentred(parts::glow(diameter, diameter, order.scale, Colour(0x9CE84A), 0.8), centre);
+        const Mask dot = canvas.measure(shapes::circle(centre, diameter * 0.27));
+        canvas.paint(colours::ink, canvas.deeper(dot, -1));
+        canvas.paint(Material(canvas).vertical({{0.3F, Colour(0xE4FF9A)}, {0.7F, Colour(0x6CC02C)}}),
+                     canvas.deeper(dot, 0));
     }
     return canvas;
 }
@@ -106,14 +109,15 @@ Canvas paintDrum(const Order& order)
                                                        {0.75F, Colour(0xCDB07C)},
                                                        {1, Colour(0x6E5230)}});
         whole.paint(roll, whole.deeper(distances, 5));
+        const Mask row = whole.measure([&](double, double y) { return std::min(y - rowTop, rowBottom - y); });
+        whole.paint(Colour(0xFFE9A8), whole.deeper(row, 0).mul(whole.deeper(distances, 5)) * 0.8);
     }
     else
     {
-        const Mask shade = whole.measure([&](double, double y)
-                                         { return std::pow(std::abs(y / order.height * 2 - 1), 2.2) * 0.8; });
+        const Mask shade = whole.measure(
+            [&](double, double y) { return std::pow(std::abs(y / order.height * 2 - 1), 2.6) * 0.75; });
         whole.paint(Colour(0x1A0F08), shade.mul(whole.deeper(distances, 5)));
         const Mask row = whole.measure([&](double, double y) { return std::min(y - rowTop, rowBottom - y); });
-        whole.paint(Colour(0xFFC040), whole.deeper(row, 0).mul(whole.deeper(distances, 5)) * 0.16);
         whole.paint(Colour(0x6A4014), whole.band(row, 0, 2).mul(whole.deeper(distances, 4)));
         whole.paint(Colour(0xE8B84E), whole.band(row, 0.4, 1.5).mul(whole.deeper(distances, 4)));
     }
