@@ -1,10 +1,18 @@
 #include "core/view/TextLook.h"
 
+#include <algorithm>
+
 namespace
 {
 
 constexpr const char* titleFont = "Cinzel";
-constexpr engine::Glow rim{.color = 0x1A0F08, .alpha = 0.95F, .blur = 1.2F, .strength = 2};
+constexpr engine::Color rimColor = 0x1A0F08;
+
+/// Points; a seventeenth of the letters' size.
+float rimWidth(float textSize)
+{
+    return std::clamp(textSize / 17, 1.1F, 2.0F);
+}
 
 bool isLight(engine::Color color)
 {
@@ -20,7 +28,8 @@ void addRim(TextField& text)
 {
     if (isLight(text.style().color))
     {
-        text.setGlow(rim);
+        text.setGlow(engine::Glow{
+            .color = rimColor, .alpha = 0.95F, .blur = rimWidth(text.style().size), .strength = 2});
     }
 }
 
