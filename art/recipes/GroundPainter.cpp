@@ -1,0 +1,396 @@
+#include "art/recipes/GroundPainter.h"
+
+#include "art/paint/Sources.h"
+
+#include <opencv2/imgproc.hpp>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace art
+{
+namespace
+{
+
+/// A value for every pixel from its place in points.
+template<class Function>
+Mask compute(const Canvas& canvas, Function function)
+{
+    Mask result(canvas.pixels.size());
+    for (int y = 0; y < result.rows; ++y)
+    {
+        for (int x = 0; x < result.cols; ++x)
+        {
+            result(y, x) =
+                static_cast<float>(function(x, y, (x + 0.5) / canvas.scale, (y + 0.5) / canvas.scale));
+        }
+    }
+    return result;
+}
+
+double bell(double value, double width)
+{
+    return std::exp(-value * value / (width * width));
+}
+
+double step(double from, double to, double value)
+{
+    const double share = std::clamp((value - from) / (to - from), 0.0, 1.0);
+    return share * share * (3 - 2 * share);
+}
+
+} // namespace
+
+GroundPainter::GroundPainter(double width, double height, double scale)
+    : canvas(width, height, scale), image(canvas.pixels.size()), wet(Mask::zeros(canvas.pixels.size()))
+{
+    const Material material(canvas);
+    broad = material.bumps(160, 1);
+    wide = material.bumps(60, 2);
+    fine = material.bumps(14, 3, 2);
+    finest = material.bumps(5, 4, 2);
+}
+
+void GroundPainter::paintGrass()
+{
+    const Material material(canvas);
+    image = surface("green", 1);
+    blend(surface("semidry", 2), smoothStep(-0.35, 0.75, broad + wide * 0.35));
+    blend(surface("dry", 3), smoothStep(0.75, 1.5, broad * 0.6 + wide + fine * 0.2) * 0.7);
+    image = terrain::tinted(image, Colour(1.04F, 1.0F, 0.92F));
+    const Mask light = 1 + cv::max(cv::min(material.bumps(220, 9), 1.4), -1.4) * 0.16;
+    image = shaded(image, light);
+}
+
+void GroundPainter::lay(const Texture& above, const Mask& distances, double softness, double rim)
+{
+    darken(smoothStep(-6, 0, distances).mul(1 - smoothStep(0, 4, distances)) * rim);
+    blend(above, smoothStep(-0.8, softness, distances));
+    darken(smoothStep(0, 1.5, distances).mul(1 - smoothStep(2, 8, distances)) * 0.16);
+}
+
+void GroundPainter::road(const std::vector<Point>& points, double width, const Texture& above)
+{
+    lay(above, terrain::road(canvas, points, width) + fine * 2.2 + finest);
+}
+
+void GroundPainter::polygon(const std::vector<Point>& corners, const Texture& above, double softness,
+                            double rim)
+{
+    lay(above, distance(area(corners)) + fine * 1.2, softness, rim);
+}
+
+void GroundPainter::yard(Point centre, double width, double height)
+{
+    const auto diamond = [&](double dx, double dy)
+    {
+        return std::vector<Point>{{centre.x - width / 2 + dx, centre.y + dy},
+                                  {centre.x + dx, centre.y - height / 2 + dy},
+                                  {centre.x + width / 2 + dx, centre.y + dy},
+                                  {centre.x + dx, centre.y + height / 2 + dy}};
+    };
+    // Only the surroundings of the yard are touched: a map has many of them.
+    const Mask ground = distance(area(diamond(0, 0))) + fine * 1.2;
+    const Mask shadow = distance(area(diamond(7, 3)));
+    darken(smoothStep(-9, 0, shadow).mul(1 - smoothStep(-1, 1, ground)) * 0.34);
+    blend(surface("dirt", 4, Colour(1.15F, 1.08F, 0.95F)), smoothStep(-1, 1, ground));
+    blend(Colour(0xA89A7E),
+          smoothStep(0, 1, ground).mul(1 - smoothStep(3.2, 4.4, ground)).mul(0.85 + finest * 0.2) * 0.85);
+}
+
+void GroundPainter::field(const std::vector<Point>& corners, Colour crop, bool isTurned, int seed)
+{
+    const Mask distances = distance(area(corners)) + fine * 1.5;
+    const Mask tufts = Material(canvas).bumps(3, seed, 2);
+    const Mask rows = compute(
+        canvas,
+        [&](int column, int row, double x, double y)
+        {
+            const double way = isTurned ? y + x * 0.5 : y - x * 0.5;
+            return std::tanh(2.2 * std::sin(way * 2 * std::numbers::pi / 7 + 0.35 * fine(row, column)));
+        });
+    const Texture plants = shaded(Material(canvas).plain(crop), 1 + rows * 0.2 + tufts * 0.15 + wide * 0.05);
+    darken(smoothStep(-5, 0, distances).mul(1 - smoothStep(0, 2, distances)) * 0.34);
+    blend(plants, smoothStep(-0.8, 1.2, distances));
+    const Mask hedge = smoothStep(-1, 0.5, distances).mul(1 - smoothStep(1.5, 3.2, distances)) * 0.9;
+    blend(shaded(Material(canvas).plain(Colour(0x3D5C1A)), 1 + tufts * 0.35), hedge);
+}
+
+Mask GroundPainter::waves() const
+{
+    const Canvas ocean = sources::wesnoth("terrain/water/ocean05");
+    Mask grey(ocean.pixels.size());
+    std::transform(ocean.pixels.begin(), ocean.pixels.end(), grey.begin(),
+                   [](const cv::Vec4f& pixel)
+                   { return pixel[0] * 0.3F + pixel[1] * 0.59F + pixel[2] * 0.11F; });
+    cv::Scalar mean;
+    cv::Scalar deviation;
+    cv::meanStdDev(grey, mean, deviation);
+    grey = (grey - mean[0]) / std::max(0.001, deviation[0]);
+    // Two shifted layers, so that no seam of the tile shows.
+    return compute(canvas,
+                   [&](int, int, double x, double y)
+                   {
+                       const auto at = [&](double px, double py)
+                       { return grey(static_cast<int>(py) % grey.rows, static_cast<int>(px) % grey.cols); };
+                       const double edgeX =
+                           std::pow(std::abs(std::fmod(x, grey.cols) / grey.cols * 2 - 1), 3);
+                       const double edgeY =
+                           std::pow(std::abs(std::fmod(y, grey.rows) / grey.rows * 2 - 1), 3);
+                       const double share = std::max(edgeX, edgeY);
+                       return at(x, y) * (1 - share) + at(x + grey.cols / 2.0, y + grey.rows / 2.0) * share;
+                   });
+}
+
+void GroundPainter::water(const Mask& covered, const Water& style)
+{
+    const Mask distances = distance(covered) + fine * 2 + wide * 1.2;
+    const Mask bank =
+        smoothStep(-style.bank, -style.bank * 0.35, distances).mul(1 - smoothStep(-1, 0, distances)) * 0.92;
+    blend(style.isSea ? surface("beach", 8, Colour(1.02F, 0.98F, 0.86F))
+                      : surface("dirt", 4, Colour(0.92F, 0.86F, 0.78F)),
+          bank);
+    darken(smoothStep(-3.5, -0.5, distances).mul(1 - smoothStep(-0.5, 0.5, distances)) * 0.3);
+
+    const Mask depth = smoothStep(0, style.isSea ? 120 : 26, distances);
+    const Mask ripples = waves();
+    Texture surfaceColours = colourise(depth, {{0, style.shallow}, {1, style.deep}});
+    surfaceColours = shaded(surfaceColours, 1 + broad * 0.12);
+    for (int y = 0; y < surfaceColours.rows; ++y)
+    {
+        for (int x = 0; x < surfaceColours.cols; ++x)
+        {
+            const float ripple = ripples(y, x);
+            const float add = 0.045F * ripple * (0.6F + 0.4F * depth(y, x));
+            const float glitter = 0.16F * std::clamp(ripple - 1.3F, 0.F, 2.F);
+            surfaceColours(y, x) += cv::Vec3f(0.8F * add + glitter, add + glitter, add + glitter);
+        }
+    }
+    const Mask inside = smoothStep(-0.6, 0.8, distances);
+    blend(surfaceColours, inside);
+    wet = cv::max(wet, inside);
+
+    const auto foam = [&](double at, double width, double strength, double drift)
+    {
+        const Mask line = compute(canvas,
+                                  [&](int x, int y, double, double)
+                                  {
+                                      return bell(distances(y, x) - at - drift * wide(y, x), width) *
+                                             step(-0.4, 0.7, fine(y, x) + 0.3 * finest(y, x)) * strength;
+                                  });
+        blend(Colour(0xEDF7F5), line);
+    };
+    foam(2.2, 1.5, 0.9, 0);
+    if (style.isSea)
+    {
+        foam(13, 2.2, 0.55, 4);
+        foam(30, 2.2, 0.33, 4);
+    }
+}
+
+void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<double>& heights, int seed)
+{
+    const int columns = canvas.pixels.cols;
+    std::vector<double> tops(static_cast<std::size_t>(columns));
+    std::vector<double> drops(static_cast<std::size_t>(columns));
+    const Mask wobble = noise({columns, 1}, 30 * canvas.scale, 30 * canvas.scale, seed);
+    for (int column = 0; column < columns; ++column)
+    {
+        const double x = (column + 0.5) / canvas.scale;
+        const auto next = std::ranges::find_if(line, [x](const Point& point) { return point.x > x; });
+        if (next == line.begin() || next == line.end())
+        {
+            continue;
+        }
+        const auto i = static_cast<std::size_t>(next - line.begin());
+        const double share = (x - line[i - 1].x) / (line[i].x - line[i - 1].x);
+        tops[static_cast<std::size_t>(column)] =
+            line[i - 1].y + (line[i].y - line[i - 1].y) * share + 4 * wobble(0, column);
+        drops[static_cast<std::size_t>(column)] = heights[i - 1] + (heights[i] - heights[i - 1]) * share;
+    }
+
+    // Upright pillars, lit on their left and dark on their right, broken by ledges.
+    cv::RNG random(static_cast<std::uint64_t>(seed));
+    std::vector<double> cuts{-60};
+    std::vector<double> ledges;
+    std::vector<double> shifts;
+    std::vector<double> tones;
+    while (cuts.back() < canvas.width() + 60)
+    {
+        cuts.push_back(cuts.back() + random.uniform(11.0, 34.0));
+        ledges.push_back(random.uniform(22.0, 52.0));
+        shifts.push_back(random.uniform(0.0, 50.0));
+    }
+    for (int i = 0; i < 997; ++i)
+    {
+        tones.push_back(random.uniform(-0.11, 0.11));
+    }
+    const Material material(canvas);
+    const Mask bend = material.bumps(46, seed + 1, 2);
+    const Mask crumble = material.bumps(9, seed + 4, 2);
+    const Mask moss = material.bumps(16, seed + 8, 2);
+
+    for (int column = 0; column < columns; ++column)
+    {
+        const double top = tops[static_cast<std::size_t>(column)];
+        const double drop = drops[static_cast<std::size_t>(column)];
+        if (drop < 5)
+        {
+            continue;
+        }
+        const int last = std::min(canvas.pixels.rows, static_cast<int>((top + drop + 36) * canvas.scale));
+        for (int row = std::max(0, static_cast<int>((top - 6) * canvas.scale)); row < last; ++row)
+        {
+            const double y = (row + 0.5) / canvas.scale;
+            cv::Vec3f& pixel = image(row, column);
+            const double down = (y - top) / drop;
+            if (y > top + drop)
+            {
+                pixel *= static_cast<float>(1 - 0.5 * std::exp(-(y - top - drop) / 9));
+                continue;
+            }
+            const double x =
+                (column + 0.5) / canvas.scale + 7 * bend(row, column) + 1.6 * crumble(row, column);
+            const auto pillar = static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(
+                std::ranges::upper_bound(cuts, x) - cuts.begin() - 1, 0, std::ssize(ledges) - 1));
+            const double across = (x - cuts[pillar]) / (cuts[pillar + 1] - cuts[pillar]);
+            const double ledgeHeight = ledges[pillar];
+            const double level = (y - top + shifts[pillar] + 3 * crumble(row, column)) / ledgeHeight;
+            const double inLedge = (level - std::floor(level)) * ledgeHeight;
+            const double tone =
+                tones[(pillar * 41 + static_cast<std::size_t>(std::max(0.0, level)) * 7) % tones.size()];
+            const double light = std::clamp(
+                1.12 - 0.5 * std::pow(std::clamp(across, 0.0, 1.0), 1.3) + tone +
+                    0.34 * std::exp(-inLedge / 2.4) - 0.34 * std::exp(-(ledgeHeight - inLedge) / 3.2) -
+                    0.22 * std::exp(-across * 9) - 0.26 * down + 0.08 * finest(row, column),
+                0.2, 1.5);
+            cv::Vec3f rock = cv::Vec3f(0.64F, 0.575F, 0.47F) * static_cast<float>(light);
+            const double green =
+                inLedge < 7 ? 0.55 * step(0.3, 1.1, moss(row, column) + 1.1 * std::exp(-inLedge / 5)) : 0;
+            rock = rock * static_cast<float>(1 - green) +
+                   cv::Vec3f(0.36F, 0.42F, 0.16F) * static_cast<float>(green * light);
+            const auto cover = static_cast<float>(step(-0.7, 0.7, y - top));
+            pixel = pixel * (1 - cover) + rock * cover;
+            const auto edge = static_cast<float>(0.45 * bell(y - top, 2.2));
+            pixel = pixel * (1 - edge) + cv::Vec3f(0.8F, 0.78F, 0.5F) * edge;
+        }
+    }
+}
+
+void GroundPainter::waterfall(Box fall, int seed)
+{
+    const Mask streams = noise(canvas.pixels.size(), 3 * canvas.scale, 34 * canvas.scale, seed, 2);
+    const Mask sway = Material(canvas).bumps(12, seed + 3, 2);
+    const auto coverage = [&](int column, int row, double x, double y)
+    {
+        const double shifted = x + 3 * sway(row, column);
+        return step(fall.x - 3, fall.x + 4, shifted) *
+               (1 - step(fall.right() - 4, fall.right() + 3, shifted)) * step(fall.y - 5, fall.y + 1, y) *
+               (1 - step(fall.bottom() - 2, fall.bottom() + 4, y));
+    };
+    const Mask covered = compute(canvas, coverage);
+    const Mask brightness = compute(canvas,
+                                    [&](int column, int row, double, double y) {
+                                        return 0.3 + 0.22 * streams(row, column) +
+                                               0.3 * std::clamp((y - fall.y) / fall.height, 0.0, 1.0);
+                                    });
+    blend(colourise(brightness, {{0, Colour(0x4C92A6)}, {0.5F, Colour(0x9CCFDC)}, {1, Colour(0xFAFFFF)}}),
+          covered);
+    blend(Colour(0xF2F8F8), compute(canvas, [&](int column, int row, double, double y)
+                                    { return bell(y - fall.y, 2.2) * covered(row, column) * 0.6; }));
+    const Mask mist = compute(canvas,
+                              [&](int column, int row, double x, double y)
+                              {
+                                  const double across = (x - fall.centre().x) / (fall.width * 0.6);
+                                  const double below = (y - fall.bottom() - 3) / 15;
+                                  return std::exp(-std::pow(across, 4) - below * below) *
+                                         std::clamp(0.72 + 0.28 * fine(row, column), 0.0, 0.93);
+                              });
+    blend(Colour(0xEDF7F7), mist);
+    wet = cv::max(wet, covered);
+}
+
+void GroundPainter::darken(const Mask& share)
+{
+    image = shaded(image, 1 - share);
+}
+
+void GroundPainter::blend(const Texture& above, const Mask& coverage)
+{
+    for (int y = 0; y < image.rows; ++y)
+    {
+        for (int x = 0; x < image.cols; ++x)
+        {
+            if (const float share = std::clamp(coverage(y, x), 0.F, 1.F); share > 0)
+            {
+                image(y, x) = image(y, x) * (1 - share) + above(y, x) * share;
+            }
+        }
+    }
+}
+
+void GroundPainter::blend(Colour colour, const Mask& coverage)
+{
+    blend(Material(canvas).plain(colour), coverage);
+}
+
+Mask GroundPainter::river(const std::vector<RiverPoint>& points) const
+{
+    std::vector<Point> middle;
+    std::vector<Point> widths;
+    for (const RiverPoint& point : points)
+    {
+        middle.push_back({point.x, point.y});
+        widths.push_back({point.width, 0});
+    }
+    const std::vector<Point> line = terrain::smoothLine(middle, 40);
+    const std::vector<Point> wide40 = terrain::smoothLine(widths, 40);
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            for (std::size_t i = 0; i < line.size(); ++i)
+            {
+                // Seen at an angle, a river is less high than wide.
+                cairo_save(context);
+                cairo_translate(context, line[i].x, line[i].y);
+                cairo_scale(context, wide40[i].x / 2, wide40[i].x * 0.36);
+                cairo_arc(context, 0, 0, 1, 0, 2 * std::numbers::pi);
+                cairo_restore(context);
+                cairo_fill(context);
+            }
+        });
+}
+
+Mask GroundPainter::area(const std::vector<Point>& corners) const
+{
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            for (const Point corner : corners)
+            {
+                cairo_line_to(context, corner.x, corner.y);
+            }
+            cairo_close_path(context);
+            cairo_fill(context);
+        });
+}
+
+Texture GroundPainter::surface(const std::string& kind, int seed, Colour tint)
+{
+    Texture& plain = surfaces[kind + std::to_string(seed)];
+    if (plain.empty())
+    {
+        plain = terrain::surface(canvas, kind, seed);
+    }
+    return terrain::tinted(plain, tint);
+}
+
+Canvas GroundPainter::result() const
+{
+    Canvas picture(canvas.width(), canvas.height(), canvas.scale);
+    picture.paint(Texture(cv::max(cv::min(image, 1), 0)), Mask::ones(image.size()));
+    return picture;
+}
+
+} // namespace art

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "art/recipes/GroundPainter.h"
+
+namespace art
+{
+
+/// What stands on a map painting: trees, rocks, houses, tents. Everything is drawn from back to
+/// front, after its shadow.
+class Scenery
+{
+public:
+    explicit Scenery(int seed) : random(static_cast<std::uint64_t>(seed)) {}
+
+    void add(const Canvas& picture, Point foot, double shadow = 0.4);
+    /// A picture below wesnoth/data/core/images/, mirrored so that its light comes from the left.
+    void addPainted(const std::string& name, Point foot, double size = 1, double shadow = 0);
+    void addHouse(const std::string& name, Point foot, double width);
+    /// A grown tree with its own shadow.
+    void addTree(const std::string& kind, Point foot, double size);
+    void addMountain(const std::string& name, Point foot, double size);
+    /// Plants woods where the ground is free, thicker in some places than in others.
+    void plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density);
+
+    void drawOn(Canvas& canvas) const;
+
+private:
+    struct Thing
+    {
+        Canvas picture;
+        Point foot;
+        double shadow;
+        /// How far the picture's middle lies right of the foot.
+        double shift = 0;
+    };
+    std::vector<Thing> things;
+    cv::RNG random;
+};
+
+} // namespace art
