@@ -3,6 +3,7 @@
 #include "core/view/TouchBlocker.h"
 #include "display/SlipBar.h"
 #include "engine/platform/MainLoop.h"
+#include "engine/render/Renderer.h"
 #include "module/comp/SoleTouch.h"
 
 #include <cmath>
@@ -21,7 +22,31 @@ constexpr float throwUnitMilliseconds = 15; // The speed of a throw is what the 
 constexpr int barHidingMilliseconds = 300;
 constexpr float barMargin = 2;
 
+constexpr float glowReach = 10; // So far beyond its bounds an item may shine.
+
 } // namespace
+
+/// Holds the items and draws only those that can be seen: lists are long, windows small.
+class Slip::Layer : public Container
+{
+public:
+    explicit Layer(Point viewSize) : view(viewSize) {}
+
+    void render(engine::Renderer& renderer) override
+    {
+        const Rect window{-x() - glowReach, -y() - glowReach, view.x + 2 * glowReach, view.y + 2 * glowReach};
+        for (std::size_t index = 0; index < childCount(); ++index)
+        {
+            if (!childAt(index).bounds(nullptr).intersection(window).isEmpty())
+            {
+                renderer.draw(childAt(index));
+            }
+        }
+    }
+
+private:
+    Point view;
+};
 
 /// Steps a list at its fixed pace, whatever the display's own.
 struct Slip::Glide : engine::Animated
@@ -67,7 +92,7 @@ void Slip::onMade()
     const float height = vertical().viewSize;
     setClip(Rect{0, 0, width, height});
     addChild<TouchBlocker>(width, height); // Fingers also scroll by the empty parts.
-    content = engine::make<Container>();
+    content = engine::make<Layer>(Point{width, height});
     content->addEventListener(UiEvent::removed, this, &Slip::onContentRemoved);
     addChild(content);
     setDirection(scrollDirection);
@@ -111,7 +136,7 @@ void Slip::onContentRemoved(Event& event)
 void Slip::addItem(const std::shared_ptr<DisplayObject>& item)
 {
     content->addChild(item);
-    measure();
+    onItemsChanged();
 }
 
 void Slip::removeItem(DisplayObject& item)
@@ -119,7 +144,7 @@ void Slip::removeItem(DisplayObject& item)
     if (item.parent() == content.get())
     {
         content->removeChild(item);
-        measure();
+        onItemsChanged();
     }
 }
 
@@ -130,6 +155,7 @@ Point Slip::contentPosition() const
 
 void Slip::setContentPosition(Point place)
 {
+    measure();
     horizontal().offset = horizontal().isEnabled ? place.x : horizontal().offset;
     vertical().offset = vertical().isEnabled ? place.y : vertical().offset;
     for (Axis& axis : axes)
@@ -185,6 +211,7 @@ void Slip::onTouch(const TouchEvent& event)
 
 void Slip::press(Point finger)
 {
+    measure();
     stopSteps();
     isDragging = false;
     path.clear();
@@ -260,6 +287,7 @@ void Slip::Axis::drag(float finger)
 
 void Slip::step()
 {
+    measure();
     for (Axis& axis : axes)
     {
         axis.offset += axis.speed;
@@ -271,9 +299,8 @@ void Slip::step()
 
 void Slip::pullBack()
 {
-    const Point size = contentSize();
-    const float overflowX = horizontal().pullBack(size.x);
-    const float overflowY = vertical().pullBack(size.y);
+    const float overflowX = horizontal().pullBack();
+    const float overflowY = vertical().pullBack();
     const float speed = std::hypot(horizontal().speed, vertical().speed);
     if (std::abs(overflowX) < 1 && std::abs(overflowY) < 1 && speed < restingSpeed)
     {
@@ -281,9 +308,9 @@ void Slip::pullBack()
     }
 }
 
-float Slip::Axis::pullBack(float contentSize)
+float Slip::Axis::pullBack()
 {
-    const float beyond = overflow(contentSize);
+    const float beyond = overflow();
     if (beyond != 0)
     {
         speed = beyond * speed > 0 ? speed - beyond * braking : -beyond * returning;
@@ -291,7 +318,7 @@ float Slip::Axis::pullBack(float contentSize)
     return beyond;
 }
 
-float Slip::Axis::overflow(float contentSize) const
+float Slip::Axis::overflow() const
 {
     if (!isEnabled)
     {
@@ -347,18 +374,26 @@ void Slip::stopSteps()
     }
 }
 
-Point Slip::contentSize() const
+void Slip::onItemsChanged()
 {
-    const Rect bounds = content->ownBounds();
-    return {bounds.width, bounds.height};
+    isMeasured = false;
+    startSteps();
 }
 
 void Slip::measure()
 {
-    const Point size = contentSize();
-    horizontal().endLimit = horizontal().viewSize - size.x;
-    vertical().endLimit = vertical().viewSize - size.y;
-    startSteps();
+    if (isMeasured)
+    {
+        return;
+    }
+    isMeasured = true;
+    const Rect size = content->ownBounds();
+    horizontal().contentSize = size.width;
+    vertical().contentSize = size.height;
+    for (Axis& axis : axes)
+    {
+        axis.endLimit = axis.viewSize - axis.contentSize;
+    }
 }
 
 void Slip::draw(float partOfStep)
@@ -367,14 +402,13 @@ void Slip::draw(float partOfStep)
     { return axis.isEnabled ? axis.offset + axis.speed * partOfStep : unmoved; };
     content->setPosition(place(horizontal(), content->x()), place(vertical(), content->y()));
 
-    const Point size = contentSize();
-    if (horizontal().bar)
+    for (const Axis& axis : axes)
     {
-        horizontal().bar->update(horizontal().viewSize, size.x, content->x(), horizontal().endLimit);
-    }
-    if (vertical().bar)
-    {
-        vertical().bar->update(vertical().viewSize, size.y, content->y(), vertical().endLimit);
+        if (axis.bar)
+        {
+            const float offset = &axis == &horizontal() ? content->x() : content->y();
+            axis.bar->update(axis.viewSize, axis.contentSize, offset, axis.endLimit);
+        }
     }
 }
 

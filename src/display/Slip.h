@@ -30,7 +30,7 @@ public:
     Slip(Direction direction, const Rect& viewRect);
     ~Slip() override;
 
-    /// Place an item before it is added: that is when the list measures itself.
+    /// Place an item before it is added: the list measures itself only when items come and go.
     void addItem(const std::shared_ptr<DisplayObject>& item);
     void addItem(DisplayObject& item) { addItem(item.shared_from_this()); }
 
@@ -57,6 +57,7 @@ protected:
     void onStageChanged(bool isOnStage) override;
 
 private:
+    class Layer;
     struct Glide;
 
     /// One direction of scrolling.
@@ -64,6 +65,7 @@ private:
     {
         bool isEnabled = false;
         float viewSize = 0;
+        float contentSize = 0;
         float endLimit = 0;    ///< The offset at which the content ends with the view.
         float offset = 0;      ///< Where the content is scrolled to.
         float startOffset = 0; ///< The offset when the drag began.
@@ -73,10 +75,10 @@ private:
 
         void beginDrag(float finger, float contentOffset);
         void drag(float finger);
-        float overflow(float contentSize) const;
+        float overflow() const;
 
         /// Bends the speed towards the range and says how far outside the content is.
-        float pullBack(float contentSize);
+        float pullBack();
         void snap();
     };
 
@@ -99,7 +101,9 @@ private:
     void startSteps();
     void stopSteps();
 
+    /// If items have come or gone.
     void measure();
+    void onItemsChanged();
 
     /// Puts the content where it is scrolled to, or a part of the next step further.
     void draw(float partOfStep = 0);
@@ -108,15 +112,15 @@ private:
 
     Axis& horizontal() { return axes[0]; }
     Axis& vertical() { return axes[1]; }
-    Point contentSize() const;
 
     std::array<Axis, 2> axes;
     Direction scrollDirection;
     bool barEnabled = false;
     float barThickness = 5;
     bool isDragging = false;
+    bool isMeasured = true;
     std::vector<PathPoint> path;
-    std::shared_ptr<Container> content;
+    std::shared_ptr<Layer> content;
     std::shared_ptr<Glide> glide;
     engine::Timer barHiding;
 };

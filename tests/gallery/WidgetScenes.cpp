@@ -153,7 +153,7 @@ void buildBars(Room& room)
         return &input;
     };
     entry(490, {.blankText = "Enter a name"}, "")->setName("entry");
-    entry(550, {.maxChars = 12}, "Kingsbridge");
+    entry(550, {.maxChars = 12}, "A very long name of a town that hardly fits into its entry");
     entry(610, {.masked = true}, "secret");
     room.addChild<InputBg>(300.0F, 44.0F, true).setPosition(68, 670);
     room.addChild<InputBg>(440.0F, 120.0F).setPosition(68, 735);
@@ -195,7 +195,7 @@ void buildList(Room& room)
     {
         const auto row = engine::make<Container>();
         row->setY(85 * static_cast<float>(index));
-        room.buildImage("comp_item_bg", 4, 2, -1, -1, row.get());
+        room.buildImage("comp_item_bg", 4, 2, 80, 80, row.get());
         room.buildImage("comp_res_icon_food_3s", 8, 6, 72, 72, row.get());
         room.buildText("Wheat, sack " + std::to_string(index + 1), {100, 20, 200, 44}, 20, brown,
                        TextAlign::center, row.get());

@@ -12,6 +12,16 @@ float ownScale(float scale)
     return scale == 0 ? 1 : std::abs(scale);
 }
 
+/// Where a row or column of the grid begins, and its size. Of a strip in the middle a hair's breadth is
+/// enough: it stays one clean colour however far it is stretched.
+std::pair<float, float> cut(const std::array<float, 4>& edges, std::size_t part)
+{
+    constexpr float hair = 1.0F / 64;
+    const float size = edges[part + 1] - edges[part];
+    const bool isStrip = part == 1 && size > 0 && size <= 1;
+    return isStrip ? std::pair(edges[part] + (size - hair) / 2, hair) : std::pair(edges[part], size);
+}
+
 } // namespace
 
 Scale9Image::Scale9Image(TexturePtr picture, const Rect& centerRect)
@@ -35,11 +45,10 @@ void Scale9Image::onMade()
     {
         for (std::size_t column = 0; column < 3; ++column)
         {
-            const Rect part{xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]};
-            Piece& piece = pieces[3 * row + column];
-            piece = {&addChild<Image>(Texture::region(texture, part)), part};
-            // A strip of one pixel stays a clean band only without smoothing.
-            piece.image->setSmoothing(row != 1 && column != 1);
+            const auto [x, width] = cut(xs, column);
+            const auto [y, height] = cut(ys, row);
+            const Rect part{x, y, width, height};
+            pieces[3 * row + column] = {&addChild<Image>(Texture::region(texture, part)), part};
         }
     }
     layOut();

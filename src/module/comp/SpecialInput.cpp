@@ -16,6 +16,7 @@ constexpr Rect lineBox{20, 200, 365, 44};
 constexpr Rect textBox{20, 270, 536, 280};
 constexpr float lineSize = 30;
 constexpr float textSize = 22;
+constexpr engine::Color textColor = 0x5E3E23; // The boxes are light, whatever the entry stands on.
 
 } // namespace
 
@@ -68,7 +69,7 @@ void SpecialInput::openField(const TextInput& text)
     const engine::TextEntrySettings entry{
         .area = {box.x + 4, box.y, box.width - 4, box.height},
         .text = text.isBlank() ? "" : text.text(),
-        .style = {.font = fontName, .size = rules.severalLines ? textSize : lineSize, .color = rules.color},
+        .style = {.font = fontName, .size = rules.severalLines ? textSize : lineSize, .color = textColor},
         .maxCharacters = rules.maxChars,
         .allowed = rules.restrict,
         .masked = rules.masked,

@@ -1,5 +1,6 @@
 #include "module/comp/TextInput.h"
 
+#include "core/view/TextLook.h"
 #include "module/comp/SoleTouch.h"
 #include "module/comp/SpecialInput.h"
 
@@ -33,7 +34,11 @@ TextInput::TextInput(float width, float height, TextInputSettings settings)
 
 void TextInput::onMade()
 {
+    const bool wraps = rules.wordWrap || rules.severalLines;
     setAlign(rules.hAlign, rules.vAlign);
+    setWordWrap(wraps);
+    setShrinkToFit(!wraps); // A long line stays inside its entry.
+    addRim(*this);
     setText(rules.blankText);
     addEventListener(UiEvent::touch, this, &TextInput::onTouch);
 }
