@@ -193,7 +193,7 @@ std::filesystem::path Tour::save(const std::string& name)
     const auto* const test = testing::UnitTest::GetInstance()->current_test_info();
     const auto folder = std::filesystem::path(PROJECT_FOLDER) / "build" / "tour" / test->name();
     std::filesystem::create_directories(folder);
-    const std::filesystem::path file = folder / (name + ".png");
+    std::filesystem::path file = folder / (name + ".png");
     application->screenshot().writePng(file);
     return file;
 }

@@ -52,7 +52,7 @@ Tween& FrameClock::tween(DisplayObject& target, double seconds, Easing easing)
 std::shared_ptr<DelayedCall> FrameClock::delayCall(const Tracked& owner, double seconds,
                                                    std::function<void()> call)
 {
-    const auto delayed = std::make_shared<DelayedCall>(owner, seconds, std::move(call));
+    auto delayed = std::make_shared<DelayedCall>(owner, seconds, std::move(call));
     running.push_back(delayed);
     return delayed;
 }

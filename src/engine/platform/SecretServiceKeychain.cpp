@@ -22,19 +22,30 @@ struct PasswordDeleter
 {
     void operator()(char* password) const { secret_password_free(password); }
 };
+
+struct Failure
+{
+    Failure() = default;
+    Failure(const Failure&) = delete;
+    Failure& operator=(const Failure&) = delete;
+    ~Failure() { g_clear_error(&error); }
+
+    GError* error = nullptr; ///< Null: it went well.
+};
 } // namespace
 
 std::optional<std::string> SecretServiceKeychain::password(std::string_view account)
 {
     if (isReachable)
     {
-        GError* error = nullptr;
+        Failure failure;
         const std::unique_ptr<char, PasswordDeleter> found(secret_password_lookup_sync(
-            schema(), nullptr, &error, "account", std::string(account).c_str(), nullptr));
-        if (hasReached(error))
+            schema(), nullptr, &failure.error, "account", std::string(account).c_str(), nullptr));
+        if (!failure.error)
         {
             return found ? std::optional<std::string>(found.get()) : std::nullopt;
         }
+        giveUp(failure.error->message);
     }
     return memory.password(account);
 }
@@ -43,14 +54,15 @@ void SecretServiceKeychain::setPassword(std::string_view account, std::string_vi
 {
     if (isReachable)
     {
-        GError* error = nullptr;
+        Failure failure;
         secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, identity::application,
-                                   std::string(password).c_str(), nullptr, &error, "account",
+                                   std::string(password).c_str(), nullptr, &failure.error, "account",
                                    std::string(account).c_str(), nullptr);
-        if (hasReached(error))
+        if (!failure.error)
         {
             return;
         }
+        giveUp(failure.error->message);
     }
     memory.setPassword(account, password);
 }
@@ -59,23 +71,21 @@ void SecretServiceKeychain::removePassword(std::string_view account)
 {
     if (isReachable)
     {
-        GError* error = nullptr;
-        secret_password_clear_sync(schema(), nullptr, &error, "account", std::string(account).c_str(),
+        Failure failure;
+        secret_password_clear_sync(schema(), nullptr, &failure.error, "account", std::string(account).c_str(),
                                    nullptr);
-        hasReached(error);
+        if (failure.error)
+        {
+            giveUp(failure.error->message);
+        }
     }
     memory.removePassword(account);
 }
 
-bool SecretServiceKeychain::hasReached(GError* error)
+void SecretServiceKeychain::giveUp(const char* reason)
 {
-    if (error)
-    {
-        log::warning("no keyring, passwords are kept for this run only: {}", error->message);
-        g_error_free(error);
-        isReachable = false;
-    }
-    return isReachable;
+    log::warning("no keyring, passwords are kept for this run only: {}", reason);
+    isReachable = false;
 }
 
 } // namespace engine

@@ -2,8 +2,6 @@
 
 #include "engine/platform/MemoryKeychain.h"
 
-struct _GError;
-
 namespace engine
 {
 
@@ -16,7 +14,7 @@ public:
     void removePassword(std::string_view account) override;
 
 private:
-    bool hasReached(_GError* error);
+    void giveUp(const char* reason);
 
     MemoryKeychain memory;
     bool isReachable = true;

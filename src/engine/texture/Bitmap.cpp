@@ -32,7 +32,8 @@ std::optional<Bitmap> copyPixels(const SurfacePtr& decoded)
     const auto rowSize = static_cast<std::size_t>(surface->w) * sizeof(AlphaColor);
     for (int y = 0; y < surface->h; ++y)
     {
-        const auto* const row = static_cast<const unsigned char*>(surface->pixels) + y * surface->pitch;
+        const auto* const row =
+            static_cast<const unsigned char*>(surface->pixels) + std::ptrdiff_t{y} * surface->pitch;
         std::memcpy(bitmap.pixels().data() + static_cast<std::size_t>(y) * surface->w, row, rowSize);
     }
     return bitmap;

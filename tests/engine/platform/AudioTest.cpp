@@ -12,7 +12,7 @@ namespace
 /// A tenth of a second of silence.
 std::filesystem::path writeSound()
 {
-    const std::filesystem::path file = engine::dataFolder() / "short.wav";
+    std::filesystem::path file = engine::dataFolder() / "short.wav";
     std::string samples(8820, '\0');
     std::ofstream(file, std::ios::binary)
         << std::string(
