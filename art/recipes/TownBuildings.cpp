@@ -116,6 +116,11 @@ Canvas paintTownHall(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double scale = order.scale;
+    // Torches burn on the two towers behind the wings.
+    const Canvas leftTower = masonry::tower(true, 122, scale);
+    const Canvas rightTower = masonry::tower(false, 138, scale);
+    canvas.draw(leftTower, 34 - leftTower.width() / 2, 70);
+    canvas.draw(rightTower, 292 - rightTower.width() / 2, 52);
     canvas.draw(figures::building("militarysites/empire/outpost", 118, 200, scale), 0, 92);
     canvas.draw(figures::building("militarysites/empire/sentry", 104, 200, scale), 214, 112);
     const Canvas keep = figures::withoutGaps(
@@ -251,6 +256,73 @@ Canvas paintHighTower(const Order& order)
     return canvas;
 }
 
+/// greatfurnace: a round stone furnace; fire burns in its mouth, and the program lets it burst
+/// from the top.
+Canvas paintGreatFurnace(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Point top{98, 16};
+    const double bottom = order.height - 14;
+    const auto halfWidth = [&](double y)
+    { return 25 + 39 * std::pow(std::clamp((y - top.y) / (bottom - top.y), 0.0, 1.0), 1.25); };
+    const Mask ground =
+        canvas.measure(shapes::ellipse({top.x + 4, bottom - 3}, 84, 22)) + Material(canvas).bumps(9, 3) * 2;
+    canvas.paint(terrain::tinted(terrain::surface(canvas, "darkdirt", 4), Colour(1.1F, 1, 0.9F)),
+                 smoothStep(0, 7, ground) * 0.95);
+
+    // Round: the sides turn away from the light, the foot bulges to the viewer.
+    const Mask body = canvas.measure(
+        [&](double x, double y)
+        {
+            const double across = (x - top.x) / halfWidth(y);
+            const double foot = bottom + 12 * std::sqrt(std::max(0.0, 1 - across * across)) - 8;
+            return std::min({halfWidth(y) - std::abs(x - top.x), y - top.y, foot - y});
+        });
+    const Mask light = canvas.measure(
+        [&](double x, double y)
+        {
+            const double across = std::clamp((x - top.x) / halfWidth(y), -1.0, 1.0);
+            const double ring = std::fmod(y - top.y, 34) < 5 ? 0.5 : 1;
+            return (1.22 * std::sqrt(std::max(0.0, 1 - std::pow(across + 0.35, 2) * 0.62)) - 0.1) * ring;
+        });
+    canvas.paint(colours::ink, canvas.deeper(body, -1));
+    canvas.paint(
+        Texture(cv::min(
+            shaded(masonry::stones(canvas.pixels.size(), order.scale, 7, Colour(0x9A8468), 5, 11), light),
+            1)),
+        canvas.deeper(body, 0));
+    const Mask rim = canvas.measure(shapes::ellipse(top, 26, 8));
+    canvas.paint(Colour(0xB49C7C), canvas.deeper(rim, 0));
+    canvas.paint(Material(canvas).radial(
+                     top, 20, {{0, Colour(0xFFD060)}, {0.6F, Colour(0xC24A14)}, {1, Colour(0x2A120A)}}),
+                 canvas.deeper(rim, 2.4));
+
+    const auto arch = [&](double radius)
+    {
+        return canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_arc(context, top.x, bottom - 24, radius, 3.1416, 0);
+                cairo_line_to(context, top.x + radius, bottom + 2);
+                cairo_line_to(context, top.x - radius, bottom + 2);
+                cairo_close_path(context);
+                cairo_fill(context);
+            });
+    };
+    canvas.paint(Colour(0x54463A), arch(22));
+    canvas.paint(Material(canvas).radial({top.x, bottom - 4}, 30,
+                                         {{0, Colour(0xFFF2A8)},
+                                          {0.35F, Colour(0xFFA830)},
+                                          {0.75F, Colour(0xB8380E)},
+                                          {1, Colour(0x3A1208)}}),
+                 arch(16));
+    canvas.drawWithShadow(icon("coal-pile", 36, order.scale, {.tones = iconTones("black"), .outline = 1}), 4,
+                          bottom - 26);
+    canvas.drawWithShadow(icon("metal-bar", 30, order.scale, {.tones = iconTones("steel"), .outline = 1.2}),
+                          154, bottom - 22);
+    return canvas;
+}
+
 /// site BUILDING [flag]: a large building of the outer city on its trodden ground.
 Canvas paintSite(const Order& order)
 {
@@ -315,6 +387,7 @@ const Recipe townHall("townhall", paintTownHall);
 const Recipe townWall("townwall", paintTownWall);
 const Recipe walledTown("walledtown", paintWalledTown);
 const Recipe highTower("hightower", paintHighTower);
+const Recipe greatFurnace("greatfurnace", paintGreatFurnace);
 const Recipe site("site", paintSite);
 const Recipe tribeCamp("tribecamp", paintTribeCamp);
 const Recipe signpost("signpost", paintSignpost);

@@ -1,12 +1,10 @@
 // The painting under the town: meadows, river and falls, sea, roads, the paved square, and a yard
 // for every building. Buildings, walls and whatever moves are drawn on top by the program.
 
-#include "art/recipes/Masonry.h"
+#include "art/recipes/MapTiles.h"
 #include "art/recipes/Scenery.h"
-#include "art/tool/Recipe.h"
 
 #include <array>
-#include <mutex>
 
 namespace art
 {
@@ -208,6 +206,31 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
     }
 }
 
+/// A basin of stone round a column; the program lets the water play over it.
+Canvas paintFountain(double scale)
+{
+    Canvas canvas(80, 62, scale);
+    const double middle = 40;
+    const auto oval = [&](double y, double radiusX, double radiusY, Colour colour) {
+        canvas.paint(colour,
+                     canvas.deeper(canvas.measure(shapes::ellipse({middle, y}, radiusX, radiusY)), 0));
+    };
+    oval(43, 38.5, 18.4, Colour(0x281E16));
+    oval(42, 37.4, 17.6, Colour(0x968A70));
+    oval(39.4, 37.4, 17.4, Colour(0x463A2A));
+    oval(39, 36.8, 16.8, Colour(0xD6CAAC));
+    oval(39.2, 32, 14.6, Colour(0x5C503E));
+    oval(40.4, 31.2, 13.6, Colour(0x34829F));
+    oval(41.4, 24, 9, Colour(0x5CB2C6));
+    oval(42, 12, 4.4, Colour(0xBEE8EC));
+    canvas.paint(Colour(0x463A2A), shapes::rounded({middle - 4.2, 16, 8.4, 27}, 1));
+    canvas.paint(Colour(0xBCB094), shapes::rounded({middle - 3.4, 16, 6.8, 26}, 1));
+    oval(18, 13.6, 5.6, Colour(0x463A2A));
+    oval(17.4, 13, 5, Colour(0xD6CAAC));
+    oval(17.4, 10, 3.2, Colour(0x6EBED0));
+    return canvas;
+}
+
 Canvas paintWholeTown(double scale)
 {
     GroundPainter ground(mapWidth, mapHeight, scale);
@@ -243,33 +266,18 @@ Canvas paintWholeTown(double scale)
 
     Scenery scenery(5);
     plantTown(scenery, ground);
+    for (const Point jets : {Point{693, 437}, Point{832, 503}})
+    {
+        scenery.add(paintFountain(scale), {jets.x + 30, jets.y + 66}, 0);
+    }
     scenery.drawOn(painting);
     return painting;
-}
-
-/// Warm light from the upper left, cooler towards the lower right.
-void lightEvenly(Canvas& painting)
-{
-    painting.shade(
-        painting.measure([&](double x, double y)
-                         { return 1.09 - 0.13 * (x / painting.width() + y / painting.height()) / 2; }));
-    painting = painting.graded(1.06, 1.05, 1.01, Colour(1.02F, 1, 0.97F));
 }
 
 /// townmap x=… y=…: one tile of the painting.
 Canvas paintTownMap(const Order& order)
 {
-    static std::mutex mutex;
-    static std::map<double, Canvas> paintings;
-    const std::scoped_lock lock(mutex);
-    auto found = paintings.find(order.scale);
-    if (found == paintings.end())
-    {
-        Canvas painting = paintWholeTown(order.scale);
-        lightEvenly(painting);
-        found = paintings.emplace(order.scale, std::move(painting)).first;
-    }
-    return found->second.cropped({order.number("x", 0), order.number("y", 0), order.width, order.height});
+    return cutMapTile(order, paintWholeTown);
 }
 
 const Recipe townMap("townmap", paintTownMap);
