@@ -1,6 +1,6 @@
 #include "Sight.h"
 
-#include "engine/display/TextField.h"
+#include "engine/display/Button.h"
 
 #include <cxxabi.h>
 
@@ -48,13 +48,31 @@ DisplayObject* Sight::findText(std::string_view text) const
                   });
 }
 
+std::vector<DisplayObject*> Sight::buttons() const
+{
+    std::vector<DisplayObject*> found;
+    search(stage,
+           [&found](DisplayObject& object)
+           {
+               if (dynamic_cast<const engine::Button*>(&object) ||
+                   object.hasEventListener(engine::UiEvent::touch))
+               {
+                   found.push_back(&object);
+               }
+               return false;
+           });
+    return found;
+}
+
 std::optional<Point> Sight::touchPoint(const DisplayObject& object) const
 {
     const Rect area = object.bounds(&stage).intersection(stage.ownBounds());
     const Point middle{area.x + area.width / 2, area.y + area.height / 2};
     const DisplayObject* const reached = area.isEmpty() ? nullptr : stage.hitTest(middle);
-    // A caption lets the finger through to the button that it stands on.
-    const bool isOpen = reached && (reached->isInside(*object.parent()) || object.isInside(*reached));
+    // A caption lets the finger through to the picture that it stands on.
+    const bool isOnPicture =
+        reached && dynamic_cast<const TextField*>(&object) && reached->parent() == object.parent();
+    const bool isOpen = reached && (reached->isInside(object) || object.isInside(*reached) || isOnPicture);
     return isOpen ? std::optional(middle) : std::nullopt;
 }
 

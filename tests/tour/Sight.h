@@ -20,6 +20,9 @@ public:
     /// A piece of text, whole; the one on top when there are several.
     engine::DisplayObject* findText(std::string_view text) const;
 
+    /// Everything that answers to a finger.
+    std::vector<engine::DisplayObject*> buttons() const;
+
     /// The middle of an object, if a finger there would reach it.
     std::optional<engine::Point> touchPoint(const engine::DisplayObject& object) const;
 

@@ -175,7 +175,7 @@ void Tour::type(std::string_view entry, std::string_view text)
         TextEntry::ins().press(EditKey::eraseBefore);
     }
     TextEntry::ins().type(text);
-    tapText("OK");
+    tap("button_input_ok");
 }
 
 void Tour::picture(std::string_view name)

@@ -50,6 +50,7 @@ protected:
     bool isSeen(std::string_view name) const { return sight.find(name) != nullptr; }
 
     engine::Application& app() { return *application; }
+    const Sight& eyes() const { return sight; }
 
 private:
     class Patience;
