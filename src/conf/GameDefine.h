@@ -13,7 +13,7 @@
 struct GameDefine
 {
     // The header that the full screens share.
-    static constexpr std::string_view FONT_NAME = ""; ///< The engine's interface font.
+    static constexpr std::string_view FONT_NAME = "Cabin"; ///< Of all texts, unless a view says otherwise.
     static constexpr int TITLE_FONT_SIZE = 25;
     static constexpr unsigned TITLE_FONT_COLOR = 0xFCF0C1;
     static constexpr int TAB_FONT_SIZE = 22;

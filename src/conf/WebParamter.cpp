@@ -96,22 +96,22 @@ void WebParamter::setWebParamter(const json& webParamters)
 
 json WebParamter::TestParam()
 {
-    const json parameters{{"DebugModel", 2},
-                          {"UserKey", Settings::text("userKey")},
-                          {"ExpireTime", Settings::number("testStart/expireTime")},
-                          {"HashKey", Settings::text("testStart/hashKey")},
-                          {"PlatType", 1},
-                          {"LoadingUrl", "..wwwroot/"},
-                          {"UserID", BootConf::USER_ID},
-                          {"ip", BootConf::GAME_SERVER},
-                          {"port", 8443},
-                          {"cport", 8843},
-                          {"weburl", "..wwwroot/"},
-                          {"httpurl", Settings::text("testStart/httpUrl")},
-                          {"resurl", "../wwwroot/"},
-                          {"zoneid", "204"},
-                          {"SelectedID", 204},
-                          {"Language", "en_US"}};
+    json parameters{{"DebugModel", 2},
+                    {"UserKey", Settings::text("userKey")},
+                    {"ExpireTime", Settings::number("testStart/expireTime")},
+                    {"HashKey", Settings::text("testStart/hashKey")},
+                    {"PlatType", 1},
+                    {"LoadingUrl", "..wwwroot/"},
+                    {"UserID", BootConf::USER_ID},
+                    {"ip", BootConf::GAME_SERVER},
+                    {"port", 8443},
+                    {"cport", 8843},
+                    {"weburl", "..wwwroot/"},
+                    {"httpurl", Settings::text("testStart/httpUrl")},
+                    {"resurl", "../wwwroot/"},
+                    {"zoneid", "204"},
+                    {"SelectedID", 204},
+                    {"Language", "en_US"}};
     setWebParamter(parameters);
     return parameters;
 }

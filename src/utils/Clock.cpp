@@ -44,9 +44,9 @@ int Clock::current_time() const
     return clockTime == 0 ? startTime + static_cast<int>(elapsed / 1000) : clockTime;
 }
 
-Clock::AlarmPtr Clock::addAlarm(int time, Callback callback)
+Clock::AlarmPtr Clock::addAlarm(int time, const Callback& callback)
 {
-    const AlarmPtr alarm(new Alarm(weak_from_this(), Alarm::Type::alarm, time, callback, nullptr));
+    AlarmPtr alarm(new Alarm(weak_from_this(), Alarm::Type::alarm, time, callback, nullptr));
     if (time == clockTime)
     {
         alarm->isActive = false;
@@ -65,8 +65,7 @@ Clock::AlarmPtr Clock::addTimer(int time, Callback callback, Callback complete)
     {
         complete = callback;
     }
-    const AlarmPtr timer(
-        new Alarm(weak_from_this(), Alarm::Type::timer, time, std::move(callback), complete));
+    AlarmPtr timer(new Alarm(weak_from_this(), Alarm::Type::timer, time, std::move(callback), complete));
     if (time == clockTime)
     {
         timer->isActive = false;

@@ -28,7 +28,7 @@ public:
     int current_time() const;
 
     /// Calls back once, when that second comes; at once when it is now. A second that is over never comes.
-    AlarmPtr addAlarm(int time, Callback callback);
+    AlarmPtr addAlarm(int time, const Callback& callback);
 
     /// Calls back every second, and `complete` in place of it at the end second and later.
     AlarmPtr addTimer(int time, Callback callback, Callback complete = nullptr);

@@ -35,7 +35,7 @@ public:
     {
         if constexpr (engine::Text<T>)
         {
-            const std::string text(data);
+            const std::string& text = engine::asString(data);
             send(type, engine::Payload(text));
         }
         else

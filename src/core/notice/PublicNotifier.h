@@ -42,7 +42,7 @@ public:
     {
         if constexpr (engine::Text<T>)
         {
-            const std::string text(data);
+            const std::string& text = engine::asString(data);
             send(event, engine::Payload(text));
         }
         else

@@ -17,6 +17,21 @@ concept Number = (std::integral<T> && !std::same_as<T, bool>) || std::floating_p
 template<class T>
 concept Text = std::convertible_to<const T&, std::string_view>;
 
+/// A text as a string that lives as long as the reference it is bound to; one that is a string already is
+/// not copied.
+template<Text T>
+decltype(auto) asString(const T& text)
+{
+    if constexpr (std::same_as<T, std::string>)
+    {
+        return (text);
+    }
+    else
+    {
+        return std::string(text);
+    }
+}
+
 /// What an event carries: a number, a text or a reference to any object, or nothing.
 /// It borrows objects, so it is valid only while the event is being sent.
 class Payload
