@@ -34,6 +34,17 @@ class Canvas
 public:
     Canvas(double width, double height, double pixelsPerPoint);
     Canvas(cv::Mat4f picture, double pixelsPerPoint);
+    /// A copy has pixels of its own.
+    Canvas(const Canvas& other) : pixels(other.pixels.clone()), scale(other.scale) {}
+    Canvas(Canvas&& other) noexcept = default;
+    Canvas& operator=(const Canvas& other)
+    {
+        pixels = other.pixels.clone();
+        scale = other.scale;
+        return *this;
+    }
+    Canvas& operator=(Canvas&& other) noexcept = default;
+    ~Canvas() = default;
 
     /// A PNG file. `pixelsPerPoint` 1 makes a point of each of its pixels.
     static Canvas read(const std::string& file, double pixelsPerPoint = 1);

@@ -26,14 +26,23 @@ struct Kind
 };
 
 constexpr std::array kinds{
-    Kind{"green", "grass/green", 8},    Kind{"semidry", "grass/semi-dry", 6},
-    Kind{"dry", "grass/dry", 6},        Kind{"leaves", "grass/leaf-litter", 1},
-    Kind{"dirt", "flat/dirt", 7},       Kind{"darkdirt", "flat/dirt-dark", 7},
-    Kind{"road", "flat/road", 4},       Kind{"cleanroad", "flat/road-clean", 3},
-    Kind{"path", "flat/stone-path", 2}, Kind{"paving", "interior/stone-regular", 5},
-    Kind{"beach", "sand/beach", 8},     Kind{"desert", "sand/desert", 8},
-    Kind{"hills", "hills/regular", 3},  Kind{"dryhills", "hills/dry", 3},
-    Kind{"snow", "frozen/snow", 4},     Kind{"planks", "interior/wood-regular", 3},
+    Kind{"green", "grass/green", 8},
+    Kind{"semidry", "grass/semi-dry", 6},
+    Kind{"dry", "grass/dry", 6},
+    Kind{"leaves", "grass/leaf-litter", 1},
+    Kind{"dirt", "flat/dirt", 7},
+    Kind{"darkdirt", "flat/dirt-dark", 7},
+    Kind{"road", "flat/road", 4},
+    Kind{"cleanroad", "flat/road-clean", 3},
+    Kind{"path", "flat/stone-path", 2},
+    Kind{"paving", "interior/stone-regular", 5},
+    Kind{"beach", "sand/beach", 8},
+    Kind{"desert", "sand/desert", 8},
+    Kind{"hills", "hills/regular", 3},
+    Kind{"dryhills", "hills/dry", 3},
+    Kind{"snow", "frozen/snow", 4},
+    Kind{"swamp", "swamp/mud", 3},
+    Kind{"planks", "interior/wood-regular", 3},
 };
 
 std::vector<cv::Mat4f> hexagonsOf(std::string_view kindName)

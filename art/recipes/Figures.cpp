@@ -59,16 +59,29 @@ Canvas readUnit(const Order& order, const std::string& name)
     return order.has("mirrored") ? unit.mirrored() : unit;
 }
 
-/// Puts a unit into the picture so that one source pixel is `size` points large and the middle of
-/// its foot stands at `foot` (a share of the height) in the middle.
-void place(Canvas& canvas, const Order& order, const Canvas& unit)
+/// Puts a unit into the picture so that one source pixel is `size` points large. Its feet stand at
+/// (px, py), else in the middle near the lower edge.
+void place(Canvas& canvas, const Order& order, const Canvas& unit, Point shift = {0, 0})
 {
     const double size = order.number("size", 0.9);
     const Canvas large = figures::enlarged(unit, unit.height() * size, order.scale);
+    const Point foot{order.number("px", order.width / 2 + order.number("x", 0)),
+                     order.number("py", order.number("foot", 0.92) * order.height)};
     // Every unit's feet stand at 5/6 of its square.
-    const double foot = order.number("foot", 0.92) * order.height;
-    canvas.draw(large, (order.width - large.width()) / 2 + order.number("x", 0),
-                foot - large.height() * order.number("sole", 0.83));
+    canvas.draw(large, foot.x + shift.x - large.width() / 2,
+                foot.y + shift.y - large.height() * order.number("sole", 0.83));
+}
+
+/// striker STANDING STRIKING [away …]: a unit with one picture of its blow steps forward for it.
+Canvas paintStriker(const Order& order)
+{
+    const double time = order.progress();
+    const bool isStriking = time > 0.2 && time < 0.7;
+    const double way = std::sin(std::clamp((time - 0.1) / 0.75, 0.0, 1.0) * fullTurn / 2) * 7;
+    const double side = order.has("away") ? 1 : -1;
+    Canvas canvas = order.canvas();
+    place(canvas, order, readUnit(order, order.word(isStriking ? 1 : 0)), {side * way, -side * way * 0.5});
+    return canvas;
 }
 
 /// unit NAME [mirrored side=TONES size=… x=… first=… last=…]: the frames of a painted unit.
@@ -106,6 +119,77 @@ Canvas paintWalker(const Order& order)
     cv::remap(unit.pixels, step.pixels, mapX, mapY, cv::INTER_NEAREST, cv::BORDER_CONSTANT);
     Canvas canvas = order.canvas();
     place(canvas, order, step);
+    return canvas;
+}
+
+/// march: a rider with a banner and two soldiers, running to the right.
+Canvas paintMarch(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double phase = order.progress() * fullTurn;
+    const auto put = [&](const std::string& name, double size, Point foot)
+    {
+        const Canvas figure = figures::enlarged(readUnit(order, name), 72 * size, order.scale);
+        canvas.draw(figure, foot.x - figure.width() / 2, foot.y - figure.height() * 0.83);
+    };
+    put("human-loyalists/spearman", 0.52,
+        {order.width * 0.2, order.height * 0.84 - std::abs(std::sin(phase)) * 2});
+    put("human-loyalists/horseman/horseman-se-run" + std::to_string(order.frame % 8 + 1), 0.78,
+        {order.width * 0.56, order.height * 0.84});
+    canvas.drawCentred(
+        icon("knight-banner", order.height * 0.44, order.scale, {.tones = iconTones("red"), .outline = 1}),
+        {order.width * 0.36, order.height * 0.26 + std::sin(phase * 2)});
+    put("human-loyalists/swordsman", 0.52,
+        {order.width * 0.34, order.height * 0.95 - std::abs(std::cos(phase)) * 2});
+    return canvas;
+}
+
+/// troop: a block of foot soldiers that fights towards the upper left.
+Canvas paintTroop(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    for (int row = 0; row < 3; ++row)
+    {
+        for (int column = 0; column < 3; ++column)
+        {
+            // Each man strikes at his own time.
+            const int frame = (order.frame * 12 / order.frames + row * 5 + column * 3) % 12 + 1;
+            const Canvas man = figures::enlarged(
+                readUnit(order, "human-loyalists/spearman-attack-n-" + std::to_string(frame)).mirrored(), 62,
+                order.scale);
+            const Point foot{order.width * 0.5 + (column - 1) * 25 + (row - 1) * 13,
+                             order.height * 0.62 + (row - 1) * 17 + (column - 1) * 8};
+            canvas.draw(man, foot.x - man.width() / 2, foot.y - man.height() * 0.7);
+        }
+    }
+    return canvas;
+}
+
+/// gallop: a rider crosses the picture from left to right and raises dust.
+Canvas paintGallop(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double time = order.progress();
+    const double x = order.width * (time * 1.5 - 0.25);
+    const double ground = order.height * 0.86;
+    for (int i = 1; i < 9; ++i)
+    {
+        const double behind = i * 15.0 + 12;
+        const double radius = 5 + i * 2.1;
+        const Mask dust = canvas.measure(
+            [&](double px, double py)
+            {
+                return std::exp(
+                           -std::pow(std::hypot(px - x + behind, py - ground + 5 + i * 1.6) / radius, 2)) *
+                       0.5 * (1 - i / 9.0);
+            });
+        canvas.paint(Colour(0xD2BC92), dust);
+    }
+    const std::string frame = std::to_string(order.frame % 8 + 1);
+    const Canvas rider =
+        figures::enlarged(readUnit(order, "human-loyalists/horseman/horseman-se-run" + frame),
+                          order.height * 0.94, order.scale);
+    canvas.draw(rider, x - rider.width() / 2, ground - rider.height() * 0.83);
     return canvas;
 }
 
@@ -165,7 +249,11 @@ Canvas paintFlyer(const Order& order)
 }
 
 const Recipe unit("unit", paintUnit);
+const Recipe striker("striker", paintStriker);
 const Recipe walker("walker", paintWalker);
+const Recipe troop("troop", paintTroop);
+const Recipe gallop("gallop", paintGallop);
+const Recipe march("march", paintMarch);
 const Recipe critter("critter", paintCritter);
 const Recipe flyer("flyer", paintFlyer);
 

@@ -33,6 +33,17 @@ cv::Size sheetLayout(const std::filesystem::path& folder)
 
 } // namespace
 
+Canvas grownTree(const std::string& kind)
+{
+    const std::filesystem::path trees = sources::file("widelands/world/immovables/trees");
+    // Dead trees have no ages.
+    const bool isDead = kind.starts_with("dead");
+    const std::filesystem::path folder = isDead ? trees / kind : trees / kind / "old";
+    const Canvas sheet = Canvas::read(folder / (isDead ? "idle.png" : "old_1.png"));
+    const cv::Size layout = isDead ? cv::Size(1, 1) : sheetLayout(folder);
+    return sheet.cropped({0, 0, sheet.width() / layout.width, sheet.height() / layout.height}).trimmed();
+}
+
 void Scenery::add(const Canvas& picture, Point foot, double shadow)
 {
     things.push_back({picture, foot, shadow});
@@ -51,11 +62,7 @@ void Scenery::addHouse(const std::string& name, Point foot, double width)
 
 void Scenery::addTree(const std::string& kind, Point foot, double size)
 {
-    const std::filesystem::path folder = sources::file("widelands/world/immovables/trees/" + kind + "/old");
-    const Canvas sheet = Canvas::read(folder / "old_1.png");
-    const cv::Size layout = sheetLayout(folder);
-    const Canvas tree =
-        sheet.cropped({0, 0, sheet.width() / layout.width, sheet.height() / layout.height}).trimmed();
+    const Canvas tree = grownTree(kind);
     // Its shadow falls to the right, so the trunk stands left of the middle.
     things.push_back(
         {tree.resized(tree.width() * size, tree.height() * size), foot, 0, tree.width() * size * 0.14});

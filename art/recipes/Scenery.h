@@ -5,6 +5,9 @@
 namespace art
 {
 
+/// A single tree of a kind from world/immovables/trees, with the shadow that it throws to the right.
+Canvas grownTree(const std::string& kind);
+
 /// What stands on a map painting: trees, rocks, houses, tents. Everything is drawn from back to
 /// front, after its shadow.
 class Scenery
