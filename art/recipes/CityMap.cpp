@@ -97,35 +97,33 @@ Mask takenGround(const GroundPainter& ground)
 
 void plantCity(Scenery& scenery, const GroundPainter& ground)
 {
-    struct Mountain
-    {
-        const char* name;
-        Point foot;
-    };
-    for (const Mountain& mountain :
-         {Mountain{"basic3", {30, 108}}, Mountain{"basic", {120, 90}}, Mountain{"basic2", {1050, 96}},
-          Mountain{"basic", {1140, 118}}, Mountain{"basic3", {1230, 92}}, Mountain{"basic2", {1320, 122}},
-          Mountain{"basic", {1410, 100}}, Mountain{"basic3", {1370, 178}}})
-    {
-        scenery.addMountain(mountain.name, mountain.foot, 1.45);
-    }
-    struct Tree
-    {
-        const char* kind;
-        Point foot;
-        double size;
-    };
-    for (const Tree& tree :
-         {Tree{"oak", {600, 320}, 1.2}, Tree{"alder", {570, 336}, 1.1}, Tree{"maple", {470, 560}, 1.2},
-          Tree{"oak", {320, 560}, 1.2}, Tree{"beech", {286, 590}, 1.2}, Tree{"aspen", {900, 590}, 1.1},
-          Tree{"alder", {610, 640}, 1.1}, Tree{"oak", {1170, 596}, 1.2}, Tree{"spruce", {1196, 610}, 1.1},
-          Tree{"oak", {640, 940}, 1.3}, Tree{"beech", {480, 940}, 1.25}, Tree{"aspen", {620, 1080}, 1.25},
-          Tree{"alder", {490, 1120}, 1.2}, Tree{"oak", {660, 1160}, 1.3}, Tree{"maple", {1120, 760}, 1.2},
-          Tree{"oak", {1260, 730}, 1.3}, Tree{"beech", {330, 728}, 1.2}, Tree{"oak", {60, 700}, 1.3},
-          Tree{"alder", {240, 560}, 1.2}})
-    {
-        scenery.addTree(tree.kind, tree.foot, tree.size);
-    }
+    scenery.addMountains({{"basic3", {30, 108}},
+                          {"basic", {120, 90}},
+                          {"basic2", {1050, 96}},
+                          {"basic", {1140, 118}},
+                          {"basic3", {1230, 92}},
+                          {"basic2", {1320, 122}},
+                          {"basic", {1410, 100}},
+                          {"basic3", {1370, 178}}});
+    scenery.addTrees({{"oak", {600, 320}, 1.2},
+                      {"alder", {570, 336}, 1.1},
+                      {"maple", {470, 560}, 1.2},
+                      {"oak", {320, 560}, 1.2},
+                      {"beech", {286, 590}, 1.2},
+                      {"aspen", {900, 590}, 1.1},
+                      {"alder", {610, 640}, 1.1},
+                      {"oak", {1170, 596}, 1.2},
+                      {"spruce", {1196, 610}, 1.1},
+                      {"oak", {640, 940}, 1.3},
+                      {"beech", {480, 940}, 1.25},
+                      {"aspen", {620, 1080}, 1.25},
+                      {"alder", {490, 1120}, 1.2},
+                      {"oak", {660, 1160}, 1.3},
+                      {"maple", {1120, 760}, 1.2},
+                      {"oak", {1260, 730}, 1.3},
+                      {"beech", {330, 728}, 1.2},
+                      {"oak", {60, 700}, 1.3},
+                      {"alder", {240, 560}, 1.2}});
     scenery.plantWoods(ground, takenGround(ground), 3200, 0.1);
     scenery.addHouse("productionsites/empire/mill", {106, 300}, 76);
     scenery.addHouse("productionsites/empire/fishers_house", {612, 1010}, 86);

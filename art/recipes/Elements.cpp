@@ -5,6 +5,7 @@
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/Masonry.h"
+#include "art/recipes/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -19,30 +20,10 @@ namespace art
 namespace
 {
 
+using particles::chance;
+using particles::puff;
+
 constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// The same for every frame of a clip: a random number from 0 to 1 for a particle.
-double chance(int particle, int property)
-{
-    const double value = std::sin(particle * 127.1 + property * 311.7) * 43758.5453;
-    return value - std::floor(value);
-}
-
-/// Soft round puffs, darker at their lower right.
-void puff(Canvas& canvas, Point centre, double radius, Colour colour, double opacity)
-{
-    if (opacity <= 0.01 || radius <= 0.2)
-    {
-        return;
-    }
-    const Mask shape = canvas.measure(
-        [&](double x, double y)
-        {
-            const double distance = std::hypot(x - centre.x, y - centre.y) / radius;
-            return distance > 2.2 ? 0.0 : std::exp(-distance * distance * 1.1) * opacity;
-        });
-    canvas.paint(colour, shape);
-}
 
 /// fire [stand|torch]: flames, in a basket on a pole, or on a torch.
 Canvas paintFire(const Order& order)

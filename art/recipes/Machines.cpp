@@ -5,6 +5,7 @@
 #include "art/paint/Icon.h"
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -17,6 +18,8 @@ namespace art
 {
 namespace
 {
+
+using particles::puff;
 
 constexpr double fullTurn = 2 * std::numbers::pi;
 
@@ -161,17 +164,6 @@ private:
     double direction;
     std::vector<Part> parts;
 };
-
-void puff(Canvas& canvas, Point centre, double radius, Colour colour, double opacity)
-{
-    const Mask shape = canvas.measure(
-        [&](double x, double y)
-        {
-            const double distance = std::hypot(x - centre.x, y - centre.y) / radius;
-            return distance > 2.2 ? 0.0 : std::exp(-distance * distance * 1.1) * opacity;
-        });
-    canvas.paint(colour, shape);
-}
 
 Canvas crew(const Order& order, const std::string& name, double height)
 {

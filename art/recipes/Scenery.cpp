@@ -60,28 +60,45 @@ void Scenery::addHouse(const std::string& name, Point foot, double width)
     add(figures::building(name, width, width * 1.4, 2), foot, 0.4);
 }
 
-void Scenery::addTree(const std::string& kind, Point foot, double size)
+void Scenery::addTrees(std::initializer_list<Tree> trees)
 {
-    const Canvas tree = grownTree(kind);
-    // Its shadow falls to the right, so the trunk stands left of the middle.
-    things.push_back(
-        {tree.resized(tree.width() * size, tree.height() * size), foot, 0, tree.width() * size * 0.14});
+    for (const Tree& tree : trees)
+    {
+        addTree(tree);
+    }
 }
 
-void Scenery::addMountain(const std::string& name, Point foot, double size)
+void Scenery::addTree(const Tree& tree)
 {
-    Canvas picture = sources::wesnoth("terrain/mountains/" + name).trimmed().mirrored();
+    const Canvas grown = grownTree(tree.kind);
+    // Its shadow falls to the right, so the trunk stands left of the middle.
+    things.push_back({grown.resized(grown.width() * tree.size, grown.height() * tree.size), tree.foot, 0,
+                      grown.width() * tree.size * 0.14});
+}
+
+void Scenery::addMountains(std::initializer_list<Mountain> mountains)
+{
+    for (const Mountain& mountain : mountains)
+    {
+        addMountain(mountain);
+    }
+}
+
+void Scenery::addMountain(const Mountain& mountain)
+{
+    constexpr double size = 1.45;
+    Canvas picture = sources::wesnoth("terrain/mountains/" + std::string(mountain.name)).trimmed().mirrored();
     picture = picture.resized(picture.width() * size, picture.height() * size);
-    const Mask uneven = Material(picture).bumps(14, static_cast<int>(foot.x), 2) * 7;
+    const Mask uneven = Material(picture).bumps(14, static_cast<int>(mountain.foot.x), 2) * 7;
+    // The painted foot ends in a line; ours runs out into the grass.
     const Mask edge = picture.measure(
         [&](double x, double y)
         {
-            return y < picture.height() * 0.45
-                       ? 99.0
-                       : std::min({x * 1.2, (picture.width() - x) * 1.2, picture.height() - y});
+            const double side = std::min(x, picture.width() - x) * 1.2;
+            return y < picture.height() * 0.45 ? 99.0 : std::min(side, picture.height() - y);
         });
     picture.keep(smoothStep(4, 26, edge + uneven));
-    add(picture, foot, 0);
+    add(picture, mountain.foot, 0);
 }
 
 void Scenery::plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density)

@@ -19,15 +19,29 @@ public:
     /// A picture below wesnoth/data/core/images/, mirrored so that its light comes from the left.
     void addPainted(const std::string& name, Point foot, double size = 1, double shadow = 0);
     void addHouse(const std::string& name, Point foot, double width);
-    /// A grown tree with its own shadow.
-    void addTree(const std::string& kind, Point foot, double size);
-    void addMountain(const std::string& name, Point foot, double size);
+    struct Tree
+    {
+        const char* kind;
+        Point foot;
+        double size;
+    };
+    /// Grown trees with their own shadows.
+    void addTrees(std::initializer_list<Tree> trees);
+    struct Mountain
+    {
+        const char* name;
+        Point foot;
+    };
+    void addMountains(std::initializer_list<Mountain> mountains);
     /// Plants woods where the ground is free, thicker in some places than in others.
     void plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density);
 
     void drawOn(Canvas& canvas) const;
 
 private:
+    void addTree(const Tree& tree);
+    void addMountain(const Mountain& mountain);
+
     struct Thing
     {
         Canvas picture;

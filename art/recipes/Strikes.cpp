@@ -4,6 +4,7 @@
 #include "art/paint/Icon.h"
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -16,27 +17,10 @@ namespace art
 namespace
 {
 
+using particles::chance;
+using particles::puff;
+
 constexpr double fullTurn = 2 * std::numbers::pi;
-
-double chance(int particle, int property)
-{
-    const double value = std::sin(particle * 127.1 + property * 311.7) * 43758.5453;
-    return value - std::floor(value);
-}
-
-void puff(Canvas& canvas, Point centre, double radius, Colour colour, double opacity)
-{
-    if (opacity <= 0.01 || radius <= 0.3)
-    {
-        return;
-    }
-    canvas.paint(colour, canvas.measure(
-                             [&](double x, double y)
-                             {
-                                 const double distance = std::hypot(x - centre.x, y - centre.y) / radius;
-                                 return distance > 2.2 ? 0.0 : std::exp(-distance * distance * 1.1) * opacity;
-                             }));
-}
 
 /// A flash that is thin at its ends.
 void streak(Canvas& canvas, Point from, Point to, double thickness, Colour halo, double opacity)

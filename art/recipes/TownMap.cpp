@@ -147,42 +147,29 @@ Mask takenGround(const GroundPainter& ground)
 
 void plantTown(Scenery& scenery, const GroundPainter& ground)
 {
-    struct Mountain
-    {
-        const char* name;
-        Point foot;
-    };
-    for (const Mountain& mountain :
-         {Mountain{"basic", {40, 118}}, Mountain{"basic2", {118, 96}}, Mountain{"basic3", {205, 112}},
-          Mountain{"basic", {290, 92}}, Mountain{"basic2", {1100, 78}}, Mountain{"basic3", {1180, 100}},
-          Mountain{"basic2", {1270, 86}}, Mountain{"basic", {1350, 110}}, Mountain{"basic3", {1420, 92}}})
-    {
-        scenery.addMountain(mountain.name, mountain.foot, 1.45);
-    }
-    struct Tree
-    {
-        const char* kind;
-        Point foot;
-        double size;
-    };
+    scenery.addMountains({{"basic", {40, 118}},
+                          {"basic2", {118, 96}},
+                          {"basic3", {205, 112}},
+                          {"basic", {290, 92}},
+                          {"basic2", {1100, 78}},
+                          {"basic3", {1180, 100}},
+                          {"basic2", {1270, 86}},
+                          {"basic", {1350, 110}},
+                          {"basic3", {1420, 92}}});
     // Inside the walls only where no building, way or walker comes.
-    for (const Tree& tree :
-         {Tree{"alder", {640, 352}, 1.2},   Tree{"aspen", {820, 322}, 1.2},   Tree{"oak", {856, 314}, 1.3},
-          Tree{"maple", {775, 340}, 1.1},   Tree{"alder", {520, 372}, 1.1},   Tree{"oak", {470, 440}, 1.1},
-          Tree{"spruce", {300, 596}, 1.2},  Tree{"larch", {278, 580}, 1.1},   Tree{"oak", {226, 584}, 1.3},
-          Tree{"alder", {186, 590}, 1.2},   Tree{"maple", {240, 536}, 1.2},   Tree{"spruce", {166, 566}, 1.2},
-          Tree{"oak", {1146, 636}, 1.1},    Tree{"alder", {1010, 742}, 1.1},  Tree{"oak", {842, 812}, 1.1},
-          Tree{"aspen", {905, 782}, 1.1},   Tree{"oak", {470, 985}, 1.35},    Tree{"alder", {505, 962}, 1.3},
-          Tree{"maple", {540, 1004}, 1.3},  Tree{"beech", {448, 1030}, 1.3},  Tree{"oak", {935, 915}, 1.3},
-          Tree{"aspen", {880, 942}, 1.3},   Tree{"alder", {1000, 885}, 1.25}, Tree{"oak", {120, 800}, 1.3},
-          Tree{"beech", {88, 780}, 1.3},    Tree{"alder", {60, 835}, 1.3},    Tree{"alder", {1262, 806}, 1.3},
-          Tree{"oak", {1232, 856}, 1.35},   Tree{"beech", {1200, 790}, 1.3},  Tree{"oak", {820, 1056}, 1.3},
-          Tree{"alder", {780, 1076}, 1.25}, Tree{"oak", {440, 306}, 1.3},     Tree{"beech", {354, 334}, 1.3},
-          Tree{"oak", {300, 372}, 1.3},     Tree{"oak", {1330, 470}, 1.4},    Tree{"alder", {1372, 446}, 1.3},
-          Tree{"beech", {1402, 508}, 1.35}, Tree{"spruce", {1300, 436}, 1.3}})
-    {
-        scenery.addTree(tree.kind, tree.foot, tree.size);
-    }
+    scenery.addTrees({{"alder", {640, 352}, 1.2},   {"aspen", {820, 322}, 1.2},   {"oak", {856, 314}, 1.3},
+                      {"maple", {775, 340}, 1.1},   {"alder", {520, 372}, 1.1},   {"oak", {470, 440}, 1.1},
+                      {"spruce", {300, 596}, 1.2},  {"larch", {278, 580}, 1.1},   {"oak", {226, 584}, 1.3},
+                      {"alder", {186, 590}, 1.2},   {"maple", {240, 536}, 1.2},   {"spruce", {166, 566}, 1.2},
+                      {"oak", {1146, 636}, 1.1},    {"alder", {1010, 742}, 1.1},  {"oak", {842, 812}, 1.1},
+                      {"aspen", {905, 782}, 1.1},   {"oak", {470, 985}, 1.35},    {"alder", {505, 962}, 1.3},
+                      {"maple", {540, 1004}, 1.3},  {"beech", {448, 1030}, 1.3},  {"oak", {935, 915}, 1.3},
+                      {"aspen", {880, 942}, 1.3},   {"alder", {1000, 885}, 1.25}, {"oak", {120, 800}, 1.3},
+                      {"beech", {88, 780}, 1.3},    {"alder", {60, 835}, 1.3},    {"alder", {1262, 806}, 1.3},
+                      {"oak", {1232, 856}, 1.35},   {"beech", {1200, 790}, 1.3},  {"oak", {820, 1056}, 1.3},
+                      {"alder", {780, 1076}, 1.25}, {"oak", {440, 306}, 1.3},     {"beech", {354, 334}, 1.3},
+                      {"oak", {300, 372}, 1.3},     {"oak", {1330, 470}, 1.4},    {"alder", {1372, 446}, 1.3},
+                      {"beech", {1402, 508}, 1.35}, {"spruce", {1300, 436}, 1.3}});
     scenery.plantWoods(ground, takenGround(ground), 3200, 0.08);
     scenery.addHouse("productionsites/empire/mill", {662, 238}, 80);
     scenery.addHouse("productionsites/empire/farm", {395, 1078}, 112);

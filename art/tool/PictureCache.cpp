@@ -48,6 +48,15 @@ PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::p
     {
         files[entry.path()] = readFile(entry.path());
     }
+    // What several recipes share has a header.
+    for (const auto& entry : std::filesystem::directory_iterator(art / "recipes"))
+    {
+        if (entry.path().extension() == ".h")
+        {
+            const std::filesystem::path source = std::filesystem::path(entry.path()).replace_extension(".cpp");
+            files[entry.path()] = readFile(entry.path()) + readFile(source);
+        }
+    }
     std::string all;
     for (const auto& [name, content] : files)
     {
