@@ -78,6 +78,9 @@ struct Matrix
                 outer.b * tx + outer.d * ty + outer.ty};
     }
 
+    /// Whether everything ends up on one line or point, where nobody can see it.
+    bool isFlat() const { return a * d == b * c; }
+
     /// The way back. What is squeezed to nothing has none and answers with a mapping to the origin.
     Matrix inverse() const
     {

@@ -84,6 +84,14 @@ void Button::showState(bool pressed)
     content->setPosition(size.width * (1 - scale) / 2, size.height * (1 - scale) / 2);
 }
 
+void Button::onStageChanged(bool)
+{
+    if (down)
+    {
+        showState(false); // The finger that is still on it belongs to the stage now.
+    }
+}
+
 void Button::onTouch(const TouchEvent& event)
 {
     const Touch* const touch = event.on(*this);

@@ -31,6 +31,9 @@ public:
     void setDisabledAlpha(float alpha);
     bool isDown() const { return down; }
 
+protected:
+    void onStageChanged(bool isOnStage) override;
+
 private:
     void onTouch(const TouchEvent& event);
     void showEnabled();

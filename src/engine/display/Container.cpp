@@ -182,7 +182,7 @@ DisplayObject* Container::hitTest(Point local)
     for (std::size_t index = children.size(); index-- > 0;)
     {
         DisplayObject& child = *children[index];
-        if (!child.isVisible() || !child.isTouchable())
+        if (!child.isVisible() || !child.isTouchable() || child.matrix().isFlat())
         {
             continue;
         }

@@ -22,6 +22,7 @@ DisplayObject* Stage::hitTest(Point local)
 
 void Stage::touch(int id, TouchPhase phase, Point position)
 {
+    restFingers();
     auto finger = std::ranges::find(fingers, id, [](const Finger& each) { return each.touch.id; });
     if (phase == TouchPhase::began)
     {
@@ -60,13 +61,19 @@ void Stage::report(const Finger& finger)
     listener.dispatchEvent(UiEvent::touch, Payload(event), true);
 }
 
-void Stage::beginFrame(double seconds)
+/// What a finger did has been told once; from then on it rests.
+void Stage::restFingers()
 {
     for (Finger& finger : fingers)
     {
         finger.touch.phase = TouchPhase::stationary;
         finger.touch.previousPosition = finger.touch.position;
     }
+}
+
+void Stage::beginFrame(double seconds)
+{
+    restFingers();
     dispatchEvent(UiEvent::enterFrame, Payload(seconds));
 }
 

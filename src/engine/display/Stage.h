@@ -39,6 +39,7 @@ private:
         std::shared_ptr<DisplayObject> target; ///< Kept until the finger is lifted.
     };
 
+    void restFingers();
     void report(const Finger& finger);
 
     Point size;

@@ -150,6 +150,16 @@ struct Application::Window
                             static_cast<int>(pixels.y), background);
     }
 
+    /// Showing a frame waits for the screen. Where it doesn't, or when there was nothing new to show, the
+    /// frames would follow each other without a pause. Milliseconds.
+    std::int64_t untilNextFrame() const
+    {
+        SDL_DisplayMode mode{};
+        SDL_GetWindowDisplayMode(window.get(), &mode);
+        const int interval = 800 / (mode.refresh_rate > 0 ? mode.refresh_rate : 60); // Never too late.
+        return interval - static_cast<std::int64_t>(SDL_GetTicks64() - frameStart);
+    }
+
     std::shared_ptr<Stage> stage;
     std::unique_ptr<SDL_Window, WindowDeleter> window;
     SDL_GLContext context = nullptr;
@@ -166,6 +176,7 @@ struct Application::Window
     bool isRendering = false;
     bool hasQuit = false;
     std::int64_t lastFrame = 0;
+    std::uint64_t frameStart = 0; ///< In real time, of which the main loop knows nothing.
 };
 
 Application::Application(const ApplicationSettings& settings) : window(std::make_unique<Window>(settings))
@@ -236,13 +247,22 @@ void Application::run()
 {
     while (turn())
     {
-        if (window->isRendering && (window->stage->needsFrame() || !FrameClock::ins().isIdle()))
-        {
-            continue; // Swapping the frames keeps the pace.
-        }
-        const auto untilTimer =
-            static_cast<int>(std::min<std::int64_t>(MainLoop::ins().untilNextTimer(), longestWait));
-        SDL_WaitEventTimeout(nullptr, untilTimer < 0 ? longestWait : untilTimer);
+        rest();
+    }
+}
+
+/// Sleeps until the next frame, timer, input or look at the sockets.
+void Application::rest()
+{
+    const bool isMoving = window->isRendering && (window->stage->needsFrame() || !FrameClock::ins().isIdle());
+    std::int64_t pause = isMoving ? window->untilNextFrame() : longestWait;
+    if (const std::int64_t untilTimer = MainLoop::ins().untilNextTimer(); untilTimer >= 0)
+    {
+        pause = std::min(pause, untilTimer);
+    }
+    if (pause > 0)
+    {
+        SDL_WaitEventTimeout(nullptr, static_cast<int>(pause));
     }
 }
 
@@ -351,6 +371,7 @@ void Application::advanceFrame()
     const std::int64_t now = MainLoop::ins().milliseconds();
     const double seconds = std::min(static_cast<double>(now - window->lastFrame) / 1000, longestFrame);
     window->lastFrame = now;
+    window->frameStart = SDL_GetTicks64();
     window->stage->beginFrame(seconds);
     FrameClock::ins().advance(seconds);
     if (window->stage->needsFrame())

@@ -79,6 +79,7 @@ public:
 private:
     struct Window;
 
+    void rest();
     void handleInput();
     void onKey(int key);
     void onWindow(int change);
