@@ -3,7 +3,9 @@
 #include "engine/platform/Folders.h"
 #include "engine/platform/Log.h"
 
+#include <fcntl.h>
 #include <nlohmann/json.hpp>
+#include <unistd.h>
 
 #include <fstream>
 #include <system_error>
@@ -30,6 +32,18 @@ json readFile(const std::filesystem::path& file)
         return json::object();
     }
     return content;
+}
+
+/// Waits until the device has the bytes; otherwise the new name might get there before them.
+bool flushToDevice(const std::filesystem::path& file)
+{
+    const int descriptor = open(file.c_str(), O_RDONLY | O_CLOEXEC);
+    const bool isFlushed = descriptor >= 0 && fsync(descriptor) == 0;
+    if (descriptor >= 0)
+    {
+        close(descriptor);
+    }
+    return isFlushed;
 }
 } // namespace
 
@@ -76,12 +90,13 @@ bool KeyValueStore::save() const
     stream << values->dump(2, ' ', false, json::error_handler_t::replace);
     stream.close();
 
+    const bool isWritten = stream && flushToDevice(next);
     std::error_code error;
-    if (stream)
+    if (isWritten)
     {
         std::filesystem::rename(next, file, error); // Takes the old file's place in one step.
     }
-    if (!stream || error)
+    if (!isWritten || error)
     {
         log::warning("{} can't be written", file.string());
         return false;
