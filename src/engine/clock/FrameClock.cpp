@@ -14,8 +14,7 @@ DelayedCall::DelayedCall(const Tracked& caller, double seconds, std::function<vo
 void DelayedCall::advance(double seconds)
 {
     remaining -= seconds;
-    const auto alive = owner.lock();
-    if (remaining <= 0 && alive && !isDone)
+    if (remaining <= 0 && !isFinished())
     {
         isDone = true;
         call();

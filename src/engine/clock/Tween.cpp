@@ -79,7 +79,7 @@ Tween& Tween::onUpdate(const Tracked& owner, std::function<void()> call)
 
 void Tween::Notice::operator()() const
 {
-    if (const auto alive = owner.lock())
+    if (!owner.expired())
     {
         call();
     }

@@ -55,7 +55,7 @@ void notify(const std::vector<Listener>& listeners)
     const std::vector<Listener> present = listeners;
     for (const Listener& listener : present)
     {
-        if (const auto alive = listener.owner.lock())
+        if (!listener.owner.expired())
         {
             listener.call();
         }

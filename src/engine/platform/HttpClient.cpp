@@ -42,7 +42,7 @@ struct Transfer
                 result == CURLE_OK ? "HTTP " + std::to_string(reply.status) : curl_easy_strerror(result);
             log::warning("a web service did not answer: {}", reply.error);
         }
-        if (const auto alive = owner.lock())
+        if (!owner.expired())
         {
             callback(reply);
         }

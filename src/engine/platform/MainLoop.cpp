@@ -22,7 +22,7 @@ struct OwnedCall
 
     void operator()() const
     {
-        if (const auto alive = owner.lock())
+        if (!owner.expired())
         {
             call();
         }

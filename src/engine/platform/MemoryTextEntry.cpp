@@ -24,7 +24,7 @@ void MemoryTextEntry::close()
     }
     const std::string text = std::exchange(typed, {}).text();
     const TextCallback call = std::exchange(onDone, nullptr); // It may open the next entry.
-    if (const auto alive = owner.lock(); alive && call)
+    if (call && !owner.expired())
     {
         call(text);
     }
@@ -50,7 +50,7 @@ void MemoryTextEntry::edit(const std::function<void(TypedText&)>& change)
     change(typed);
     showText();
     const TextCallback call = onChange; // It may close the entry.
-    if (const auto alive = owner.lock(); alive && call && text() != before)
+    if (call && !owner.expired() && text() != before)
     {
         call(text());
     }

@@ -147,7 +147,7 @@ struct AssetManager::Loading
 
     void report() const
     {
-        if (const auto alive = owner.lock())
+        if (!owner.expired())
         {
             progress(files.empty() ? 1 : static_cast<double>(finished) / static_cast<double>(files.size()));
         }

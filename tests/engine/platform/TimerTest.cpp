@@ -78,7 +78,13 @@ TEST_F(TimerTest, ownersMayEndWithinTheirOwnCall)
     timer->start();
 
     auto shortLived = std::make_unique<Owner>();
-    Timer::once(*shortLived, 20, [&] { shortLived.reset(); });
+    Timer::once(*shortLived, 20,
+                [&]
+                {
+                    const auto lifetime = shortLived->lifetime();
+                    shortLived.reset();
+                    EXPECT_TRUE(lifetime.expired()) << "others would still call it";
+                });
     Timer::once(*shortLived, 30, [&] { ++calls; });
     loop.skip(1000);
     EXPECT_EQ(calls, 1);
