@@ -1,0 +1,32 @@
+#include "server/Call.h"
+
+#include "server/Lords.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+City& Call::city() const
+{
+    const bool namesCity = request.body.layout() && request.body.layout()->find("cityid");
+    const auto city = std::ranges::find(lord.cities, namesCity ? request.getInt("cityid") : 0, &City::id);
+    return city == lord.cities.end() ? lord.cities.front() : *city;
+}
+
+Answer findAnswer(int code)
+{
+    static const Answers answers = []
+    {
+        Answers all;
+        for (const Answers& feature : {lordAnswers()})
+        {
+            all.insert(feature.begin(), feature.end());
+        }
+        return all;
+    }();
+    const auto answer = answers.find(code);
+    return answer == answers.end() ? nullptr : answer->second;
+}
+
+} // namespace practice

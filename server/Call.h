@@ -1,0 +1,44 @@
+#pragma once
+
+#include "server/World.h"
+
+#include <cstdint>
+
+namespace practice
+{
+
+/// Thrown by whoever can't do what a request asks; the player reads the text of the code.
+struct Refusal
+{
+    std::uint32_t code;
+};
+
+inline void require(bool condition, std::uint32_t refusal)
+{
+    if (!condition)
+    {
+        throw Refusal{refusal};
+    }
+}
+
+/// What a request needs to be answered.
+struct Call
+{
+    World& world;
+    Lord& lord;
+    const Message& request;
+    Message reply; ///< Begins as a success with zeros and empty lists.
+
+    /// The city that the request names, or else the main city.
+    City& city() const;
+};
+
+using Answer = void (*)(Call& call);
+
+/// Requests of one feature with what answers them.
+using Answers = std::map<int, Answer>;
+
+/// Null for requests that need nothing but a success.
+Answer findAnswer(int code);
+
+} // namespace practice

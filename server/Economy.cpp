@@ -1,0 +1,154 @@
+#include "server/Economy.h"
+
+#include "config/BuildingConfig_en.h"
+#include "config/BuildingDefine.h"
+
+#include <algorithm>
+
+using practice::Amounts;
+using practice::City;
+using practice::Resource;
+
+namespace
+{
+
+/// Where a resource comes from, and what makes it come faster.
+struct Source
+{
+    int field;
+    int technology;
+    int buff;
+};
+
+constexpr std::array sources{
+    Source{BuildingDefine::Farm, 46, 204},
+    Source{BuildingDefine::Sawmill, 47, 207},
+    Source{BuildingDefine::IronMine, 49, 205},
+    Source{BuildingDefine::Quarry, 48, 206},
+};
+static_assert(sources.size() == practice::resourceCount);
+
+constexpr int buffPercent = 20;
+constexpr int doubleCapacityBuff = 200;
+
+} // namespace
+
+const CSTRankInfo* practice::economy::findLevel(int construct, int level)
+{
+    const ConstructInfo* const info = BuildingConfig_en::find(construct);
+    return info ? info->findLevel(level) : nullptr;
+}
+
+int practice::economy::levelOf(const City& city, int construct)
+{
+    if (construct >= BuildingDefine::MinID_KeJi)
+    {
+        return city.techs.at(construct - BuildingDefine::MinID_KeJi);
+    }
+    int level = 0;
+    for (const Building& building : city.buildings)
+    {
+        level = building.id == construct ? std::max(level, building.level) : level;
+    }
+    return level;
+}
+
+int practice::economy::effectOf(const City& city, int construct)
+{
+    const CSTRankInfo* const level = findLevel(construct, levelOf(city, construct));
+    return level ? level->proVal : 0;
+}
+
+int practice::economy::hourlyGain(const City& city, Resource resource)
+{
+    const Source& source = sources[resource];
+    int gain = 0;
+    for (const Building& building : city.buildings)
+    {
+        const CSTRankInfo* const level = findLevel(building.id, building.level);
+        gain += building.id == source.field && level ? level->proVal : 0;
+    }
+    gain = gain > 0 ? gain : findLevel(source.field, 0)->proVal; // Wild land feeds a little.
+    const int percent =
+        100 + effectOf(city, source.technology) + (city.buffs.contains(source.buff) ? buffPercent : 0);
+    return gain * percent / 100;
+}
+
+int practice::economy::hourlyFood(const City& city)
+{
+    int food = 0;
+    for (std::size_t kind = 0; kind < city.armies.size(); ++kind)
+    {
+        const CSTRankInfo* const unit = findLevel(BuildingDefine::MinID_Arms + static_cast<int>(kind), 0);
+        food += unit ? unit->other[BuildingDefine::Other_FoodConsume] * city.armies[kind] : 0;
+    }
+    return food;
+}
+
+int practice::economy::capacity(const City& city)
+{
+    return effectOf(city, BuildingDefine::Warehouse) * (city.buffs.contains(doubleCapacityBuff) ? 2 : 1);
+}
+
+int practice::economy::peopleLimit(const City& city)
+{
+    return effectOf(city, BuildingDefine::Cottage);
+}
+
+int practice::economy::peopleAtWork(const City& city)
+{
+    int people = 0;
+    for (const Building& building : city.buildings)
+    {
+        const CSTRankInfo* const level = findLevel(building.id, building.level);
+        people += level ? level->reqPeop : 0;
+    }
+    for (std::size_t kind = 0; kind < city.armies.size(); ++kind)
+    {
+        const CSTRankInfo* const unit = findLevel(BuildingDefine::MinID_Arms + static_cast<int>(kind), 0);
+        people += unit ? unit->reqPeop * city.armies[kind] : 0;
+    }
+    return people;
+}
+
+void practice::economy::gather(City& city, std::int64_t now)
+{
+    const double hours = static_cast<double>(now - city.stockTime) / 3600;
+    city.stockTime = now;
+    for (int i = 0; i < resourceCount; ++i)
+    {
+        const Resource resource = static_cast<Resource>(i);
+        const int upkeep = resource == food ? hourlyFood(city) : 0;
+        receive(city, resource, (hourlyGain(city, resource) - upkeep) * hours);
+    }
+}
+
+void practice::economy::receive(City& city, Resource resource, double amount)
+{
+    const double most = std::max<double>(capacity(city), city.stock[resource]);
+    city.stock[resource] = std::clamp(city.stock[resource] + amount, 0.0, most);
+}
+
+Amounts practice::economy::costOf(const CSTRankInfo& level, int amount)
+{
+    Amounts cost{};
+    cost[food] = level.reqFood;
+    cost[lumber] = level.reqWood;
+    cost[iron] = level.reqIron;
+    cost[stone] = level.reqStone;
+    std::ranges::for_each(cost, [amount](double& value) { value *= amount; });
+    return cost;
+}
+
+bool practice::economy::canPay(const City& city, const Amounts& cost)
+{
+    return std::ranges::equal(city.stock, cost, std::ranges::greater_equal());
+}
+
+void practice::economy::pay(City& city, const Amounts& cost)
+{
+    for (int i = 0; i < resourceCount; ++i)
+    {
+        city.stock[i] -= cost[i];
+    }
+}

@@ -1,0 +1,172 @@
+#include "server/GameServer.h"
+
+#include "server/Call.h"
+#include "server/Lords.h"
+#include "server/NewLord.h"
+#include "server/Secrets.h"
+
+#include <optional>
+#include <utility>
+
+using asio::ip::tcp;
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr int loginCode = 1001;
+constexpr std::uint32_t notLoggedIn = 1001001; ///< The game logs in again.
+constexpr std::uint32_t noLordYet = 1004;
+constexpr std::uint32_t wrongSignature = 1001;
+constexpr std::uint32_t notUnderstood = 1;
+
+bool hasFields(const Message& request)
+{
+    return request.body.layout() != nullptr;
+}
+
+} // namespace
+
+GameServer::GameServer(World& home) : world(home), acceptor(context)
+{
+    listen();
+}
+
+/// Takes the same port again after connections have been refused.
+void GameServer::listen()
+{
+    const tcp::endpoint place(asio::ip::address_v4::loopback(), listeningPort);
+    acceptor.open(place.protocol());
+    acceptor.set_option(tcp::acceptor::reuse_address(true));
+    acceptor.bind(place);
+    acceptor.listen();
+    acceptor.non_blocking(true);
+    listeningPort = acceptor.local_endpoint().port();
+}
+
+void GameServer::turn(std::int64_t milliseconds)
+{
+    now = milliseconds;
+    accept();
+    for (Connection& connection : connections)
+    {
+        while (const std::optional<Message> request = connection.receive())
+        {
+            answer(connection, *request);
+        }
+    }
+    deliverNews();
+    for (Connection& connection : connections)
+    {
+        connection.write(now, trouble.largestChunk);
+    }
+    connections.remove_if([](const Connection& connection) { return !connection.isOpen(); });
+}
+
+void GameServer::accept()
+{
+    if (trouble.refusesConnections)
+    {
+        acceptor.close();
+        return;
+    }
+    if (!acceptor.is_open())
+    {
+        listen();
+    }
+    asio::error_code error;
+    tcp::socket client(context);
+    while (!acceptor.accept(client, error))
+    {
+        connections.emplace_back(std::move(client));
+        client = tcp::socket(context);
+    }
+}
+
+void GameServer::drop()
+{
+    connections.clear();
+}
+
+void GameServer::answer(Connection& connection, const Message& request)
+{
+    const int code = request.head.id;
+    if (trouble.silences.erase(code) > 0)
+    {
+        return;
+    }
+    const auto refusal = trouble.refusals.extract(code);
+    connection.send(refusal ? Message::refuse(code, refusal.mapped()) : replyTo(connection, request),
+                    now + trouble.delayMilliseconds);
+    if (code == loginCode && connection.isLoggedIn)
+    {
+        deliverNews(); // The switches must arrive before the first city.
+    }
+}
+
+Message GameServer::replyTo(Connection& connection, const Message& request)
+{
+    const int code = request.head.id;
+    if (!hasFields(request))
+    {
+        return Message::refuse(code, notUnderstood);
+    }
+    try
+    {
+        if (code == loginCode)
+        {
+            return login(connection, request);
+        }
+        if (connection.playerId != 0 && isNewLordRequest(code))
+        {
+            return answerNewLord(world, connection.playerId, request);
+        }
+        require(connection.isLoggedIn, notLoggedIn);
+        Call call{world, *world.findLord(connection.playerId), request, Message::reply(code)};
+        if (const Answer answer = findAnswer(code))
+        {
+            answer(call);
+        }
+        return std::move(call.reply);
+    }
+    catch (const Refusal& refusal)
+    {
+        return Message::refuse(code, refusal.code);
+    }
+}
+
+Message GameServer::login(Connection& connection, const Message& request)
+{
+    const int playerId = request.getRecord("user").getInt("id");
+    const Record& signature = request.getRecord("siginfo");
+    const std::int64_t expiryTime = signature.getNumber("expiretime");
+    require(expiryTime > world.now && secrets::isSignature(signature.getText("sig"), world.signingKey,
+                                                           accountOf(playerId), expiryTime),
+            wrongSignature);
+    connection.playerId = playerId;
+    const Lord* const lord = world.findLord(playerId);
+    require(lord != nullptr, noLordYet);
+    connection.isLoggedIn = true;
+    greet(world, *lord);
+    Message reply = Message::reply(loginCode);
+    reply.body.set("time", world.now);
+    return reply;
+}
+
+void GameServer::deliverNews()
+{
+    for (const World::News& news : std::exchange(world.outbox, {}))
+    {
+        for (Connection& connection : connections)
+        {
+            if (connection.isLoggedIn && connection.playerId == news.lordId)
+            {
+                connection.send(news.message, now);
+            }
+        }
+    }
+}
+
+} // namespace practice

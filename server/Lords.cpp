@@ -1,0 +1,142 @@
+#include "server/Lords.h"
+
+#include "server/Cities.h"
+
+#include <algorithm>
+#include <array>
+
+namespace practice
+{
+
+namespace
+{
+
+/// What a player must have paid for each VIP level, in cents.
+constexpr std::array vipCents{0, 1000, 10000, 30000, 80000, 180000, 350000};
+
+int vipLevel(const Lord& lord)
+{
+    const auto above = std::ranges::upper_bound(vipCents, lord.paidCents);
+    return static_cast<int>(above - vipCents.begin()) - 1;
+}
+
+void showLord(Call& call)
+{
+    const Lord& lord = call.lord;
+    Record player = call.reply.getRecord("playerinfo");
+    std::vector<int> cityIds;
+    std::ranges::transform(lord.cities, std::back_inserter(cityIds), &City::id);
+    player.set("id", lord.id)
+        .set("name", lord.name)
+        .set("head", lord.portrait)
+        .set("point", lord.prestige)
+        .set("rank", lord.level)
+        .set("c", lord.defense)
+        .set("f", lord.attack)
+        .set("maincityid", lord.cities.front().id)
+        .set("cityids", cityIds)
+        .set("regtime", lord.registeredTime)
+        .set("lastlogintime", call.world.now)
+        .set("nationid", lord.nation)
+        .set("coin", lord.coins)
+        .set("sign", vipLevel(lord))
+        .set("sex", lord.sex)
+        .set("isPay", lord.paidCents > 0 ? 1 : 0);
+    call.reply.body.set("playerinfo", player);
+}
+
+void showDetails(Call& call)
+{
+    const Lord& lord = call.lord;
+    Record player = call.reply.getRecord("playerinfo");
+    player.set("id", lord.id)
+        .set("name", lord.name)
+        .set("head", lord.portrait)
+        .set("nationid", lord.nation)
+        .set("citys", describeCities(lord, "simplecity"))
+        .set("rank", lord.level)
+        .set("point", lord.prestige)
+        .set("cnum", lord.defense)
+        .set("fnum", lord.attack)
+        .set("regtime", lord.registeredTime);
+    call.reply.body.set("playerinfo", player);
+}
+
+void showGuideSteps(Call& call)
+{
+    call.reply.body.set("arrSteps", call.lord.guideSteps)
+        .set("stepCount", static_cast<int>(call.lord.guideSteps.size()));
+}
+
+/// Steps are counted from one.
+void recordGuideStep(Call& call)
+{
+    const int step = call.request.getInt("iStep");
+    if (step >= 1 && step <= static_cast<int>(call.lord.guideSteps.size()))
+    {
+        call.lord.guideSteps[step - 1] = 1;
+    }
+}
+
+void showPaidTotal(Call& call)
+{
+    call.reply.body.set("cent", call.lord.paidCents).set("vipRank", vipLevel(call.lord));
+}
+
+void showTokens(Call& call)
+{
+    call.reply.body.set("tokenNum", call.lord.tokens);
+}
+
+void showBalances(Call& call)
+{
+    call.reply.body.set("id", call.lord.id).set("rcash", call.lord.premium).set("coin", call.lord.coins);
+}
+
+void showMaterials(Call& call)
+{
+    std::vector<Record> materials;
+    for (const auto& [id, count] : call.lord.materials)
+    {
+        materials.push_back(Record("materialitem").set("ver", 1).set("id", id).set("value", count));
+    }
+    call.reply.body.set("materials", std::move(materials));
+}
+
+} // namespace
+
+void greet(World& world, const Lord& lord)
+{
+    constexpr int switchCount = 3; // The tower; the furnace and the Training Battalion; the tribe.
+    std::vector<Record> switches;
+    for (int id = 0; id < switchCount; ++id)
+    {
+        switches.push_back(Record("activityState").set("ver", 1).set("id", id).set("state", 1));
+    }
+    Message message = Message::reply(1070);
+    message.body.set("states", std::move(switches));
+    world.push(lord, std::move(message));
+}
+
+void announce(World& world, const Lord& lord, std::initializer_list<Change> changes)
+{
+    std::vector<Record> notices;
+    for (const Change change : changes)
+    {
+        notices.push_back(
+            Record::defaults(*Schema::ins().find("changeinfoobject")).set("type", static_cast<int>(change)));
+    }
+    Message message = Message::reply(1624);
+    message.body.set("changeinfos", std::move(notices));
+    world.push(lord, std::move(message));
+}
+
+Answers lordAnswers()
+{
+    return {
+        {1002, showLord},   {1029, showDetails},  {1063, recordGuideStep}, {1064, showGuideSteps},
+        {1067, showTokens}, {1410, showBalances}, {1613, showMaterials},   {1964, showPaidTotal},
+    };
+}
+
+} // namespace practice
