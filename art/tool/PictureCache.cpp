@@ -53,7 +53,8 @@ PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::p
     {
         if (entry.path().extension() == ".h")
         {
-            const std::filesystem::path source = std::filesystem::path(entry.path()).replace_extension(".cpp");
+            const std::filesystem::path source =
+                std::filesystem::path(entry.path()).replace_extension(".cpp");
             files[entry.path()] = readFile(entry.path()) + readFile(source);
         }
     }

@@ -3,6 +3,7 @@
 #include "art/tool/Skyline.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <fstream>
 
@@ -14,7 +15,9 @@ namespace
 
 std::filesystem::path writeTable(const std::string& text)
 {
-    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "atlas_table_test.tsv";
+    // Other tests write theirs at the same time.
+    const std::string name = std::to_string(getpid()) + "_atlas_table_test.tsv";
+    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / name;
     std::ofstream(file) << text;
     return file;
 }

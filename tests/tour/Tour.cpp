@@ -4,6 +4,7 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
+#include "engine/platform/WallClock.h"
 
 #include <chrono>
 #include <filesystem>
@@ -47,10 +48,11 @@ private:
     std::chrono::steady_clock::time_point end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
 };
 
-Tour::Tour() : application(openWindow()), sight(application->stage())
+Tour::Tour()
+    : server({.clock = engine::wallClockMilliseconds}), application(openWindow()), sight(application->stage())
 {
     MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
-    game = std::make_unique<MainAndroid>(*application);
+    game = std::make_unique<MainAndroid>(*application, server.signInAddress());
 }
 
 Tour::~Tour() = default;
@@ -59,6 +61,7 @@ void Tour::step()
 {
     MainLoop::ins().skip(stepMilliseconds);
     application->turn();
+    server.turn();
     if (engine::log::errorCount() > 0)
     {
         fail("the log holds an error");

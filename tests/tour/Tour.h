@@ -3,6 +3,7 @@
 #include "MainAndroid.h"
 #include "Sight.h"
 #include "engine/platform/Application.h"
+#include "server/PracticeServer.h"
 
 #include <gtest/gtest.h>
 
@@ -50,6 +51,7 @@ protected:
     bool isSeen(std::string_view name) const { return sight.find(name) != nullptr; }
 
     engine::Application& app() { return *application; }
+    practice::PracticeServer server; ///< Its time is the game's.
     const Sight& eyes() const { return sight; }
 
 private:
