@@ -1,6 +1,15 @@
 #include "server/Call.h"
 
+#include "server/Cities.h"
+#include "server/EquipmentStore.h"
+#include "server/Friends.h"
+#include "server/Heroes.h"
+#include "server/Items.h"
 #include "server/Lords.h"
+#include "server/Market.h"
+#include "server/Orders.h"
+#include "server/Quests.h"
+#include "server/Queues.h"
 
 #include <algorithm>
 
@@ -19,7 +28,9 @@ Answer findAnswer(int code)
     static const Answers answers = []
     {
         Answers all;
-        for (const Answers& feature : {lordAnswers()})
+        for (const Answers& feature :
+             {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(), itemAnswers(), marketAnswers(),
+              heroAnswers(), equipmentAnswers(), questAnswers(), friendAnswers()})
         {
             all.insert(feature.begin(), feature.end());
         }

@@ -1,5 +1,6 @@
 #include "server/Economy.h"
 
+#include "config/ArmsTrainingCampConfig.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
 
@@ -39,11 +40,28 @@ const CSTRankInfo* practice::economy::findLevel(int construct, int level)
     return info ? info->findLevel(level) : nullptr;
 }
 
+int practice::economy::techIndex(int construct)
+{
+    constexpr int researchCount = 32;
+    return construct >= ArmsTrainingCampConfig::firstId
+               ? researchCount + construct - ArmsTrainingCampConfig::firstId
+               : construct - BuildingDefine::MinID_KeJi;
+}
+
+void practice::economy::setLevel(City& city, int building, int lot, int level)
+{
+    std::erase_if(city.buildings, [lot](const Building& other) { return other.lot == lot; });
+    if (level > 0)
+    {
+        city.buildings.push_back({building, level, lot});
+    }
+}
+
 int practice::economy::levelOf(const City& city, int construct)
 {
     if (construct >= BuildingDefine::MinID_KeJi)
     {
-        return city.techs.at(construct - BuildingDefine::MinID_KeJi);
+        return city.techs.at(techIndex(construct));
     }
     int level = 0;
     for (const Building& building : city.buildings)
@@ -127,6 +145,14 @@ void practice::economy::receive(City& city, Resource resource, double amount)
 {
     const double most = std::max<double>(capacity(city), city.stock[resource]);
     city.stock[resource] = std::clamp(city.stock[resource] + amount, 0.0, most);
+}
+
+void practice::economy::receive(City& city, const Amounts& amounts)
+{
+    for (int i = 0; i < resourceCount; ++i)
+    {
+        receive(city, static_cast<Resource>(i), amounts[i]);
+    }
 }
 
 Amounts practice::economy::costOf(const CSTRankInfo& level, int amount)

@@ -14,6 +14,12 @@ const CSTRankInfo* findLevel(int construct, int level);
 /// Of several buildings of a kind the highest.
 int levelOf(const City& city, int construct);
 
+/// Where a city keeps the level of a technology or of a training.
+int techIndex(int construct);
+
+/// Level 0 leaves the lot empty.
+void setLevel(City& city, int building, int lot, int level);
+
 /// How strong a building's or technology's effect is at its present level.
 int effectOf(const City& city, int construct);
 
@@ -33,5 +39,6 @@ void pay(City& city, const Amounts& cost);
 
 /// Never more than the stores hold, unless they hold more already.
 void receive(City& city, Resource resource, double amount);
+void receive(City& city, const Amounts& amounts);
 
 } // namespace practice::economy

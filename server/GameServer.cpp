@@ -3,8 +3,11 @@
 #include "server/Call.h"
 #include "server/Lords.h"
 #include "server/NewLord.h"
+#include "server/Rehearsals.h"
 #include "server/Secrets.h"
 
+#include <exception>
+#include <iostream>
 #include <optional>
 #include <utility>
 
@@ -20,7 +23,7 @@ constexpr int loginCode = 1001;
 constexpr std::uint32_t notLoggedIn = 1001001; ///< The game logs in again.
 constexpr std::uint32_t noLordYet = 1004;
 constexpr std::uint32_t wrongSignature = 1001;
-constexpr std::uint32_t notUnderstood = 1;
+constexpr std::uint32_t systemError = 1;
 
 bool hasFields(const Message& request)
 {
@@ -111,7 +114,7 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
     const int code = request.head.id;
     if (!hasFields(request))
     {
-        return Message::refuse(code, notUnderstood);
+        return Message::refuse(code, systemError);
     }
     try
     {
@@ -135,6 +138,11 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
     {
         return Message::refuse(code, refusal.code);
     }
+    catch (const std::exception& mistake) // Ours. The others play on.
+    {
+        std::cerr << "request " << code << ": " << mistake.what() << '\n';
+        return Message::refuse(code, systemError);
+    }
 }
 
 Message GameServer::login(Connection& connection, const Message& request)
@@ -145,6 +153,10 @@ Message GameServer::login(Connection& connection, const Message& request)
     require(expiryTime > world.now && secrets::isSignature(signature.getText("sig"), world.signingKey,
                                                            accountOf(playerId), expiryTime),
             wrongSignature);
+    for (const Rehearsal& rehearsal : rehearsals)
+    {
+        require(rehearsal.accountId != accountOf(playerId), rehearsal.refusal);
+    }
     connection.playerId = playerId;
     const Lord* const lord = world.findLord(playerId);
     require(lord != nullptr, noLordYet);

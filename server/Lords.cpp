@@ -41,7 +41,8 @@ void showLord(Call& call)
         .set("coin", lord.coins)
         .set("sign", vipLevel(lord))
         .set("sex", lord.sex)
-        .set("isPay", lord.paidCents > 0 ? 1 : 0);
+        .set("isPay", lord.paidCents > 0 ? 1 : 0)
+        .set("trow", lord.furnaceLayers);
     call.reply.body.set("playerinfo", player);
 }
 

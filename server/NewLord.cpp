@@ -2,6 +2,7 @@
 
 #include "server/Call.h"
 #include "server/Cities.h"
+#include "server/Heroes.h"
 #include "server/Neighbours.h"
 
 #include <algorithm>
@@ -49,6 +50,9 @@ constexpr std::array startingItems{
 constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7},
                                        Stock{201, 0},  Stock{306, 4}, Stock{307, 1}};
 
+constexpr std::array startingHeroes{301, 211};
+constexpr std::array startingEquipment{110, 120, 150, 170};
+
 void checkName(const World& world, std::string_view name)
 {
     const auto isUsable = [](unsigned char symbol) { return std::isalnum(symbol) != 0 || symbol == '_'; };
@@ -67,6 +71,7 @@ Lord newLord(World& world, int playerId, const Message& request)
               .coins = 5000,
               .premium = 2000,
               .tokens = 10,
+              .furnaceLayers = 20,
               .registeredTime = world.now};
     lord.guideSteps.assign(guideStepCount, 1); // Nobody leads new players yet.
     for (const Stock& item : startingItems)
@@ -93,6 +98,14 @@ void createLord(World& world, int playerId, const Message& request)
     Lord& lord = world.lords[playerId] = newLord(world, playerId, request);
     lord.cities.push_back(foundCity(world, request.getText("cityname")));
     lord.cities.push_back(foundCity(world, "Outpost"));
+    for (const int hero : startingHeroes)
+    {
+        lord.heroes.push_back(newHero(world, lord.cities.front().id, hero));
+    }
+    for (const int piece : startingEquipment)
+    {
+        lord.equipment.push_back({.id = world.nextId(), .configId = piece});
+    }
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "server/PracticeServer.h"
 
+#include "server/Queues.h"
 #include "server/Secrets.h"
 
 #include <chrono>
@@ -45,6 +46,7 @@ void PracticeServer::turn()
     const std::int64_t now = milliseconds();
     world.now = now / 1000;
     signIn.turn();
+    finishTasks(world);
     game.turn(now);
     if (now >= saveAt)
     {

@@ -1,8 +1,10 @@
 #include "server/SignInService.h"
 
 #include "server/Captcha.h"
+#include "server/Rehearsals.h"
 #include "server/Secrets.h"
 
+#include <algorithm>
 #include <array>
 #include <chrono>
 #include <future>
@@ -175,6 +177,11 @@ nlohmann::json SignInService::login(const httplib::Request& request)
     if (const std::optional<int> refusal = rehearsedRefusal(name))
     {
         return {{"ret", *refusal}};
+    }
+    const auto rehearsal = std::ranges::find(rehearsals, name, &Rehearsal::name);
+    if (rehearsal != rehearsals.end())
+    {
+        return admit({.id = rehearsal->accountId});
     }
     return answerTo(accounts.login(name, request.get_param_value("password")));
 }

@@ -79,6 +79,14 @@ struct Hero
     int cityId = 0;
 };
 
+struct Equipment
+{
+    int id = 0;
+    int configId = 0;
+    int level = 0;
+    int heroId = 0; ///< Who wears it.
+};
+
 struct City
 {
     int id = 0;
@@ -117,6 +125,7 @@ struct Lord
     int premium = 0;   ///< The balance of the premium currency.
     int paidCents = 0; ///< All that was ever paid.
     int tokens = 0;
+    int furnaceLayers = 0; ///< Passed; the Training Battalion needs as many as it has levels.
     int attack = 0;
     int defense = 0;
     std::int64_t registeredTime = 0;
@@ -125,6 +134,7 @@ struct Lord
     std::map<int, int> materials;
     std::vector<int> finishedQuests; ///< Those whose reward has been collected.
     std::vector<Hero> heroes;
+    std::vector<Equipment> equipment;
     std::vector<City> cities; ///< The main city first.
     std::vector<Friend> friends;
 };

@@ -15,14 +15,15 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Building, id, level, lot)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Hero, id, configId, name, picture, level, experience, energy,
                                                 grade, talent, leadership, attack, defense, speed,
                                                 flexibility, cityId)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Equipment, id, configId, level, heroId)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(City, id, name, grid, buildings, techs, armies, forts, stock,
                                                 stockTime, tasks, buffs, innHeroes, innRefreshTime,
                                                 defenceHero)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Friend, name, isBlocked)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Lord, id, name, nation, sex, portrait, level, prestige, coins,
                                                 premium, paidCents, tokens, attack, defense, registeredTime,
-                                                guideSteps, items, materials, finishedQuests, heroes, cities,
-                                                friends)
+                                                guideSteps, items, materials, finishedQuests, heroes,
+                                                equipment, cities, furnaceLayers, friends)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(World, signingKey, accounts, lords, lastId)
 
 void WorldFile::load(World& world) const

@@ -1,0 +1,58 @@
+#include "server/Market.h"
+
+#include "server/Economy.h"
+#include "server/Lords.h"
+
+#include <algorithm>
+#include <array>
+
+namespace practice
+{
+
+namespace
+{
+
+enum Trouble : std::uint32_t
+{
+    dailyMaximum = 1405000,
+    tooLittlePremium = 1400012,
+    noSuchWare = 1408001
+};
+
+constexpr int resourcesForOne = 1000;
+constexpr int mostAtOnce = 200;
+
+/// The numbers under which resources are sold.
+constexpr std::array<int, resourceCount> wares{45, 46, 47, 48};
+
+void showRate(Call& call)
+{
+    call.reply.body.set("type", call.request.getInt("type"))
+        .set("rate", resourcesForOne)
+        .set("min", 1)
+        .set("max", mostAtOnce);
+}
+
+void buyResource(Call& call)
+{
+    const auto ware = std::ranges::find(wares, call.request.getInt("itemid"));
+    const int count = call.request.getInt("count");
+    require(ware != wares.end(), noSuchWare);
+    require(count > 0 && count <= mostAtOnce, dailyMaximum);
+    require(count <= call.lord.premium, tooLittlePremium);
+    City& city = call.city();
+    economy::gather(city, call.world.now);
+    economy::receive(city, static_cast<Resource>(ware - wares.begin()), count * resourcesForOne);
+    call.lord.premium -= count;
+    call.reply.body.set("itemid", *ware).set("restcount", mostAtOnce).set("rcash", call.lord.premium);
+    announce(call.world, call.lord, {Change::city, Change::balance});
+}
+
+} // namespace
+
+Answers marketAnswers()
+{
+    return {{1405, buyResource}, {1412, showRate}};
+}
+
+} // namespace practice

@@ -1,0 +1,172 @@
+#include "server/Quests.h"
+
+#include "conf/GameDefine.h"
+#include "config/Task.h"
+#include "server/Economy.h"
+#include "server/Heroes.h"
+#include "server/Lords.h"
+#include "server/Rewards.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace practice
+{
+
+namespace
+{
+
+enum Trouble : std::uint32_t
+{
+    noSuchQuest = 1500001,
+    alreadyClaimed = 1500002,
+    notFinished = 1500006
+};
+
+bool isClaimed(const Lord& lord, int quest)
+{
+    return std::ranges::count(lord.finishedQuests, quest) > 0;
+}
+
+/// Targets name their level only in words: "Cottage Lv.2".
+int levelIn(const std::string& description)
+{
+    constexpr std::string_view mark = "Lv.";
+    const std::size_t place = description.find(mark);
+    return place == std::string::npos ? 1 : std::atoi(description.c_str() + place + mark.size());
+}
+
+/// Quests about anything else than buildings and technologies wait for their features.
+bool isReached(const Lord& lord, int targetId)
+{
+    const TaskTargetVO* const target = ::Task::taskTargetMap().get(targetId);
+    const bool isLevel =
+        target && (target->type == TaskTargetVO::building || target->type == TaskTargetVO::technology);
+    return isLevel &&
+           std::ranges::any_of(lord.cities, [target](const City& city)
+                               { return economy::levelOf(city, target->targetID) >= levelIn(target->desc); });
+}
+
+bool isOffered(const Lord& lord, const TaskItemVO& quest)
+{
+    return quest.type == GameDefine::Task_Type_Tech && !isClaimed(lord, quest.id) &&
+           std::ranges::all_of(quest.pretasks,
+                               [&lord](int earlier) { return earlier == 0 || isClaimed(lord, earlier); });
+}
+
+bool isFinished(const Lord& lord, const TaskItemVO& quest)
+{
+    return std::ranges::all_of(quest.targets, [&lord](int target) { return isReached(lord, target); });
+}
+
+Record describeState(const Lord& lord, const TaskItemVO& quest)
+{
+    int state = GameDefine::Task_NoReceive;
+    if (isClaimed(lord, quest.id))
+    {
+        state = GameDefine::Task_AllComplete;
+    }
+    else if (isOffered(lord, quest))
+    {
+        state = isFinished(lord, quest) ? GameDefine::Task_Finish : GameDefine::Task_Received;
+    }
+    return Record::defaults(*Schema::ins().find("simpletask")).set("type", quest.type).set("state", state);
+}
+
+Record describeQuest(const Lord& lord, const TaskItemVO& quest)
+{
+    std::vector<Record> targets;
+    for (const int target : quest.targets)
+    {
+        targets.push_back(Record::defaults(*Schema::ins().find("tasktarget"))
+                              .set("id", target)
+                              .set("state", isReached(lord, target) ? 1 : 0));
+    }
+    return Record("task")
+        .set("ver", 1)
+        .set("id", quest.id)
+        .set("starttime", lord.registeredTime)
+        .set("simpletask", describeState(lord, quest))
+        .set("targetdatas", std::move(targets));
+}
+
+/// The states have the quests' numbers as their places.
+void listQuests(Call& call)
+{
+    const Record empty = Record::defaults(*Schema::ins().find("simpletask"));
+    std::vector<Record> states;
+    std::vector<Record> offered;
+    for (const TaskItemVO* const quest : ::Task::taskMap().values())
+    {
+        states.resize(std::max<std::size_t>(states.size(), quest->id + 1), empty);
+        states[quest->id] = describeState(call.lord, *quest);
+        if (isOffered(call.lord, *quest))
+        {
+            offered.push_back(describeQuest(call.lord, *quest));
+        }
+    }
+    Record data("taskdata");
+    data.set("ver", 1).set("tasks", std::move(states)).set("gettasks", std::move(offered));
+    call.reply.body.set("data", std::move(data));
+}
+
+/// Quests count the bits of resources in an order of their own.
+Prize prizeOf(const TaskAwardVO& award)
+{
+    constexpr std::array<std::pair<int, int>, resourceCount> bits{{
+        {TaskAwardVO::food, GameDefine::AwardType_Resource_Food},
+        {TaskAwardVO::lumber, GameDefine::AwardType_Resource_Wood},
+        {TaskAwardVO::iron, GameDefine::AwardType_Resource_Iron},
+        {TaskAwardVO::stone, GameDefine::AwardType_Resource_Stone},
+    }};
+    Prize prize{award.type, award.prizeID, award.count};
+    if (award.type == GameDefine::AwardType_Resource)
+    {
+        prize.id = 0;
+        for (const auto& [questBit, bit] : bits)
+        {
+            prize.id |= (award.prizeID & questBit) != 0 ? bit : 0;
+        }
+    }
+    return prize;
+}
+
+void claim(Call& call)
+{
+    const TaskItemVO* const quest = ::Task::taskMap().get(call.request.getInt("taskid"));
+    require(quest != nullptr, noSuchQuest);
+    require(!isClaimed(call.lord, quest->id), alreadyClaimed);
+    require(isOffered(call.lord, *quest) && isFinished(call.lord, *quest), notFinished);
+    for (const int id : quest->prizes)
+    {
+        if (const TaskAwardVO* const award = ::Task::taskAwardMap().get(id))
+        {
+            grant(call.world, call.lord, prizeOf(*award));
+        }
+    }
+    call.lord.finishedQuests.push_back(quest->id);
+    call.reply.body.set("prizeids", quest->prizes)
+        .set("getType", call.request.getInt("getType"))
+        .set("taskid", quest->id);
+    announce(call.world, call.lord, {Change::player, Change::items, Change::balance});
+}
+
+/// A welcome for everybody whom the guide has led through the town.
+void giveGuidePrize(Call& call)
+{
+    constexpr int allResources = 15;
+    constexpr int fastTrack = 156;
+    grant(call.world, call.lord, {GameDefine::AwardType_Resource, allResources, 2000});
+    grant(call.world, call.lord, {GameDefine::AwardType_Item, fastTrack, 1});
+    grant(call.world, call.lord, {GameDefine::AwardType_Hero, 0, 1});
+    announce(call.world, call.lord, {Change::city, Change::items, Change::heroes});
+}
+
+} // namespace
+
+Answers questAnswers()
+{
+    return {{1500, listQuests}, {1503, claim}, {1966, giveGuidePrize}};
+}
+
+} // namespace practice

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "server/Call.h"
+
+namespace practice
+{
+
+/// How many of these may run or wait in a city at the same time.
+int queueRoom(const City& city, Task::Kind kind);
+
+/// Puts a task at the end of its queue. Buildings don't wait for each other.
+const Task& enqueue(World& world, City& city, Task task, int seconds);
+
+/// Finishes what is due in all cities, and tells their lords.
+void finishTasks(World& world);
+
+/// Looking into the queues, speeding them up, cancelling.
+Answers queueAnswers();
+
+Record describe(const City& city, const Task& task);
+
+} // namespace practice

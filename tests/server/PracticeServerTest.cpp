@@ -1,0 +1,256 @@
+#include "Visitor.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+using practice::Lord;
+using practice::PracticeServer;
+using testing::IsSupersetOf;
+
+namespace
+{
+
+constexpr int cottage = 15;
+constexpr int farm = 2;
+constexpr int academy = 10;
+constexpr int pikemen = 101;
+
+struct PracticeServerTest : testing::Test
+{
+    Lord& lord() { return server.world.lords.begin()->second; }
+
+    Message ask(int code, const std::function<void(Record&)>& fill = {})
+    {
+        Message request = Message::request(code);
+        if (fill)
+        {
+            fill(request.body);
+        }
+        return player.ask(request);
+    }
+
+    Message build(int building, int level, int lot)
+    {
+        return ask(1007,
+                   [&](Record& order) {
+                       order.set("type", 1).set("buildingid", building).set("rank", level).set("count", lot);
+                   });
+    }
+
+    PracticeServer server;
+    Visitor player{server};
+};
+
+} // namespace
+
+TEST_F(PracticeServerTest, guestBecomesLord)
+{
+    player.signIn();
+    player.connect();
+    EXPECT_EQ(ask(1002).resultCode(), 1001001U) << "before the login";
+    EXPECT_EQ(player.login().resultCode(), 1004U) << "no lord yet";
+    EXPECT_TRUE(ask(1046, [](Record& check) { check.set("rolename", "Wendel"); }).isSuccess());
+    EXPECT_TRUE(ask(1025, [](Record& lord)
+                    { lord.set("nation", 2).set("sex", 1).set("name", "Wendel").set("cityname", "Wendel"); })
+                    .isSuccess());
+    EXPECT_TRUE(player.login().isSuccess());
+    EXPECT_EQ(ask(1002).getRecord("playerinfo").getText("name"), "Wendel");
+    EXPECT_EQ(player.takeNews().front(), 1070) << "the switches come before the first city";
+}
+
+TEST_F(PracticeServerTest, everyRequestIsAnswered)
+{
+    player.enter();
+    for (const int code : Schema::ins().codes())
+    {
+        if (Schema::ins().request(code))
+        {
+            // A request without any fields filled is the poorest that a game can send.
+            Message request =
+                Message{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
+            const Message answer = player.ask(request);
+            EXPECT_EQ(answer.head.id, code);
+            EXPECT_NE(answer.resultCode(), 1U) << "a system error at " << code;
+        }
+    }
+}
+
+TEST_F(PracticeServerTest, cottageIsBuiltUntilItStands)
+{
+    player.enter();
+    player.takeNews();
+    const Message order = build(cottage, 1, 1);
+    ASSERT_TRUE(order.isSuccess());
+    const Record& task = order.getRecord("queueitem");
+    EXPECT_EQ(task.getInt("endtime") - task.getInt("starttime"), 5);
+    EXPECT_EQ(order.getRecord("cityinfo").getTexts("buildingqueue"), std::vector{task.getText("id")});
+    EXPECT_EQ(order.getRecord("cityinfo").getInt("wood"), 5000 - 500);
+
+    server.skip(6);
+    EXPECT_THAT(player.takeNews(), IsSupersetOf({1065, 1624}));
+    const Record city = ask(1003).getRecord("cityinfo");
+    ASSERT_EQ(city.getList("builds").size(), 1U);
+    EXPECT_EQ(city.getList("builds")[0].getInt("buildrank"), 1);
+    EXPECT_EQ(city.getInt("peoplemax"), 400);
+
+    const Message quests = ask(1500);
+    ASSERT_EQ(quests.getRecord("data").getList("gettasks").size(), 1U);
+    EXPECT_EQ(quests.getRecord("data").getList("gettasks")[0].getRecord("simpletask").getInt("state"), 2);
+    EXPECT_TRUE(ask(1503, [](Record& claim) { claim.set("taskid", 1).set("getType", 1); }).isSuccess());
+}
+
+TEST_F(PracticeServerTest, tasksWaitAndHurry)
+{
+    player.enter();
+    lord().cities[0].buildings = {{academy, 5, 1}, {8, 5, 2}, {cottage, 5, 3}};
+    lord().cities[0].stock.fill(9000);
+    const auto recruit = [&](int count)
+    {
+        return ask(1007, [&](Record& order)
+                   { order.set("type", 4).set("buildingid", pikemen).set("count", count); });
+    };
+    const Message first = recruit(10);
+    const Message second = recruit(1);
+    ASSERT_TRUE(first.isSuccess() && second.isSuccess());
+    EXPECT_EQ(second.getRecord("queueitem").getInt("starttime"),
+              first.getRecord("queueitem").getInt("endtime"));
+
+    lord().items[107] = 1; // An hour.
+    EXPECT_TRUE(ask(1404, [](Record& hurry) { hurry.set("type", 4).set("id", 107); }).isSuccess());
+    server.skip(1);
+    player.takeNews();
+    EXPECT_EQ(lord().cities[0].armies[pikemen - 97], 10);
+    ASSERT_EQ(lord().cities[0].tasks.size(), 1U);
+    EXPECT_LE(lord().cities[0].tasks[0].startTime, server.world.now) << "the next one has moved up";
+
+    const std::string waiting = lord().cities[0].tasks[0].id;
+    EXPECT_TRUE(ask(1004, [&](Record& cancel) { cancel.set("id", waiting); }).isSuccess());
+    EXPECT_TRUE(lord().cities[0].tasks.empty());
+}
+
+TEST_F(PracticeServerTest, itemIsBoughtAndUsed)
+{
+    player.enter();
+    lord().premium = 100;
+    const Message purchase = ask(1408, [](Record& order) { order.set("id", 156).set("count", 2); });
+    EXPECT_EQ(purchase.getInt("count"), 3) << "one of them was a present";
+    EXPECT_EQ(ask(1410).getInt("rcash"), 40);
+
+    const Message use = ask(1400, [](Record& order) { order.set("itemid", 156); });
+    EXPECT_EQ(use.getInt("restcount"), 2);
+    EXPECT_EQ(ask(1003).getRecord("cityinfo").getRecord("citybuff").getList("buff")[0].getInt("id"), 104);
+    EXPECT_TRUE(build(cottage, 1, 1).isSuccess());
+    EXPECT_TRUE(build(farm, 1, 50).isSuccess()) << "a second building at the same time";
+}
+
+TEST_F(PracticeServerTest, refusals)
+{
+    player.enter();
+    lord().premium = 20;
+    struct Case
+    {
+        const char* name;
+        int code;
+        std::function<void(Record&)> fill;
+        std::uint32_t refusal;
+    };
+    const auto order = [](int building, int level, int count) {
+        return [=](Record& body) { body.set("buildingid", building).set("rank", level).set("count", count); };
+    };
+    const auto name = [](const char* text) { return [=](Record& body) { body.set("rolename", text); }; };
+    const std::vector<Case> cases{
+        {"name taken", 1046, name("Wendel"), 1025001},
+        {"name of a neighbour", 1046, name("Aldric"), 1025001},
+        {"name too long", 1046, name("Bartholomaeus15"), 1025006},
+        {"two underlines", 1046, name("a__b"), 1025009},
+        {"field inside the town", 1007, order(farm, 1, 3), 1007015},
+        {"skipped level", 1007, order(cottage, 2, 1), 1007008},
+        {"no such level", 1007, order(cottage, 99, 1), 1007008},
+        {"no such building", 1007, order(77, 1, 1), 1007007},
+        {"academy too low", 1007, order(35, 1, 0), 1007007},
+        {"nobody recruited", 1007, order(pikemen, 0, 0), 1007012},
+        {"cannot pay", 1408, [](Record& body) { body.set("id", 156).set("count", 1); }, 1400012},
+        {"price that overflows", 1408, [](Record& body) { body.set("id", 156).set("count", 143165577); },
+         1408000},
+        {"not on sale", 1408, [](Record& body) { body.set("id", 311).set("count", 1); }, 1400016},
+        {"none left", 1400, [](Record& body) { body.set("itemid", 183); }, 1400017},
+        {"no such task", 1004, [](Record& body) { body.set("id", "IT1"); }, 1004004},
+        {"unknown friend", 1642, [](Record& body) { body.set("playerName", "Nobody").set("type", 1); },
+         13000335},
+        {"quest not finished", 1503, [](Record& body) { body.set("taskid", 1); }, 1500006},
+    };
+    for (const Case& c : cases)
+    {
+        SCOPED_TRACE(c.name);
+        const Message answer = ask(c.code, c.fill);
+        EXPECT_TRUE(answer.isRefused());
+        EXPECT_EQ(answer.resultCode(), c.refusal);
+    }
+}
+
+TEST_F(PracticeServerTest, signInAnswers)
+{
+    player.call("/index/captcha");
+    const std::string newAccount = "/index/reg?accountName=konrad&password=secret1&extcode=";
+    EXPECT_EQ(player.call(newAccount + server.signIn.captchaDigits()).value("ret", -1), 0);
+    struct Case
+    {
+        const char* query;
+        int result;
+    };
+    for (const Case& c : {Case{"/index/login?accountName=nobody&password=secret1", 6},
+                          Case{"/index/login?accountName=refusal12&password=x", 12},
+                          Case{"/index/login?accountName=konrad&password=secret1", 0},
+                          Case{"/index/login?accountName=konrad&password=secret2", 1},
+                          Case{"/index/reg?accountName=konrad&password=secret1&extcode=12345", 4}})
+    {
+        EXPECT_EQ(player.call(c.query).value("ret", -1), c.result) << c.query;
+    }
+    player.signIn("/index/login?accountName=busyserver&password=x");
+    player.connect();
+    EXPECT_EQ(player.login().resultCode(), 1001002U);
+}
+
+TEST_F(PracticeServerTest, nobodyEntersWithoutSignature)
+{
+    player.enter();
+    Message forged = Message::request(1001);
+    forged.body.set("siginfo",
+                    Record("siginfo").set("ver", 1).set("expiretime", 2'000'000'000).set("sig", "x"));
+    player.connect();
+    EXPECT_EQ(player.ask(forged).resultCode(), 1001U);
+    EXPECT_EQ(ask(1002).resultCode(), 1001001U);
+}
+
+TEST_F(PracticeServerTest, troubleOnDemand)
+{
+    player.enter();
+    server.game.trouble.largestChunk = 7;
+    EXPECT_EQ(ask(1003).getRecord("cityinfo").getText("cityname"), "Wendel") << "in many small pieces";
+    server.game.trouble.largestChunk = 0;
+    server.game.trouble.refusals[1003] = 1001002;
+    EXPECT_EQ(ask(1003).resultCode(), 1001002U);
+    EXPECT_TRUE(ask(1003).isSuccess()) << "only once";
+    server.game.drop();
+    EXPECT_FALSE(player.isConnected());
+}
+
+TEST(PracticeWorld, outlivesTheServer)
+{
+    const auto file = std::filesystem::temp_directory_path() / ("practice" + std::to_string(getpid()));
+    std::string name;
+    {
+        PracticeServer server({.worldFile = file});
+        Visitor player(server);
+        player.enter();
+        name = server.world.accounts.front().name;
+    }
+    PracticeServer server({.worldFile = file});
+    Visitor player(server);
+    player.signIn("/index/login?accountName=" + name + "&password=" + name);
+    player.connect();
+    EXPECT_TRUE(player.login().isSuccess());
+    std::filesystem::remove(file);
+}
