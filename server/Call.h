@@ -1,25 +1,10 @@
 #pragma once
 
+#include "server/Refusal.h"
 #include "server/World.h"
-
-#include <cstdint>
 
 namespace practice
 {
-
-/// Thrown by whoever can't do what a request asks; the player reads the text of the code.
-struct Refusal
-{
-    std::uint32_t code;
-};
-
-inline void require(bool condition, std::uint32_t refusal)
-{
-    if (!condition)
-    {
-        throw Refusal{refusal};
-    }
-}
 
 /// What a request needs to be answered.
 struct Call

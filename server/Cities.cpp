@@ -17,9 +17,6 @@ constexpr int fortCount = BuildingDefine::MaxID_ChengFang - BuildingDefine::MinI
 constexpr int startingStock = 5000;
 
 constexpr std::size_t longestCityName = 14;
-constexpr std::uint32_t unusableCityName = 1025007;
-constexpr std::uint32_t foreignCity = 1007000;
-constexpr std::uint32_t foreignHero = 1413000;
 
 std::vector<std::string> taskIds(const City& city, Task::Kind kind)
 {
@@ -68,7 +65,7 @@ void renameCity(Call& call)
 {
     const std::string& name = call.request.getText("cityname");
     const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
-    require(!name.empty() && name.size() <= longestCityName && isPrintable, unusableCityName);
+    require(!name.empty() && name.size() <= longestCityName && isPrintable, Refusal::unusableCityName);
     call.city().name = name;
     call.reply.body.set("citys", describeCities(call.lord, "city"));
 }
@@ -82,9 +79,9 @@ void chooseDefenceHero(Call& call)
 {
     const int heroId = call.request.getInt("heroID");
     const auto city = std::ranges::find(call.lord.cities, call.request.getInt("cityID"), &City::id);
-    require(city != call.lord.cities.end(), foreignCity);
+    require(city != call.lord.cities.end(), Refusal::foreignCity);
     require(heroId == 0 || std::ranges::find(call.lord.heroes, heroId, &Hero::id) != call.lord.heroes.end(),
-            foreignHero);
+            Refusal::foreignHero);
     city->defenceHero = heroId;
 }
 

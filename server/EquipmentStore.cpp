@@ -13,11 +13,6 @@ namespace practice
 namespace
 {
 
-constexpr std::uint32_t notYours = 1400017;
-constexpr std::uint32_t noSuchWare = 1408001;
-constexpr std::uint32_t tooFewCoins = 1044000;
-constexpr std::uint32_t foreignHero = 1413000;
-
 /// By the number of the property.
 constexpr std::array<std::string_view, 10> propertyNames{
     "", "Attack", "", "Defense", "Anti-Scout", "Informatics", "Speed Up", "Load", "Leader", "Agility"};
@@ -63,7 +58,7 @@ void listPieces(Call& call)
 Equipment& pieceOf(Call& call, std::string_view field)
 {
     const auto piece = std::ranges::find(call.lord.equipment, call.request.getInt(field), &Equipment::id);
-    require(piece != call.lord.equipment.end(), notYours);
+    require(piece != call.lord.equipment.end(), Refusal::tooFewItems);
     return *piece;
 }
 
@@ -76,7 +71,8 @@ void wear(Call& call)
 {
     Equipment& piece = pieceOf(call, "weaponid");
     const int hero = call.request.getInt("heroid");
-    require(std::ranges::find(call.lord.heroes, hero, &Hero::id) != call.lord.heroes.end(), foreignHero);
+    require(std::ranges::find(call.lord.heroes, hero, &Hero::id) != call.lord.heroes.end(),
+            Refusal::foreignHero);
     for (Equipment& other : call.lord.equipment)
     {
         if (other.heroId == hero && slotOf(other) == slotOf(piece))
@@ -98,7 +94,7 @@ void takeOff(Call& call)
 void dismissHero(Call& call, int id)
 {
     require(std::erase_if(call.lord.heroes, [id](const Hero& hero) { return hero.id == id; }) > 0,
-            foreignHero);
+            Refusal::foreignHero);
     for (Equipment& piece : call.lord.equipment)
     {
         piece.heroId = piece.heroId == id ? 0 : piece.heroId;
@@ -129,8 +125,8 @@ void discard(Call& call)
 void buy(Call& call)
 {
     const EquipmentVO* const kind = TreaConfig::ShopTreaMap().get(call.request.getInt("id"));
-    require(kind != nullptr, noSuchWare);
-    require(kind->price <= call.lord.coins, tooFewCoins);
+    require(kind != nullptr, Refusal::noSuchWare);
+    require(kind->price <= call.lord.coins, Refusal::tooFewCoins);
     call.lord.coins -= static_cast<int>(kind->price);
     call.lord.equipment.push_back({.id = call.world.nextId(), .configId = kind->configid});
 }

@@ -10,13 +10,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    nobodyOfThatName = 13000335,
-    friendsFull = 13000336,
-    blacklistFull = 13000337
-};
-
 constexpr int roomInList = 50;
 
 enum Operation
@@ -68,9 +61,9 @@ void listFriends(Call& call)
 void add(Call& call, const std::string& name, bool isBlocked)
 {
     std::vector<Friend>& list = call.lord.friends;
-    require(findNeighbour(name) || call.world.hasLord(name), nobodyOfThatName);
+    require(findNeighbour(name) || call.world.hasLord(name), Refusal::nobodyOfThatName);
     require(std::ranges::count(list, isBlocked, &Friend::isBlocked) < roomInList,
-            isBlocked ? blacklistFull : friendsFull);
+            isBlocked ? Refusal::blacklistFull : Refusal::friendsFull);
     std::erase_if(list, [&name](const Friend& somebody) { return somebody.name == name; });
     list.push_back({name, isBlocked});
 }
@@ -79,7 +72,7 @@ void remove(Call& call, const std::string& name, bool isBlocked)
 {
     const auto isMeant = [&](const Friend& somebody)
     { return somebody.name == name && somebody.isBlocked == isBlocked; };
-    require(std::erase_if(call.lord.friends, isMeant) > 0, nobodyOfThatName);
+    require(std::erase_if(call.lord.friends, isMeant) > 0, Refusal::nobodyOfThatName);
 }
 
 void changeFriends(Call& call)

@@ -20,10 +20,11 @@ namespace
 {
 
 constexpr int loginCode = 1001;
-constexpr std::uint32_t notLoggedIn = 1001001; ///< The game logs in again.
-constexpr std::uint32_t noLordYet = 1004;
-constexpr std::uint32_t wrongSignature = 1001;
-constexpr std::uint32_t systemError = 1;
+
+Message refuse(int code, Refusal refusal)
+{
+    return Message::refuse(code, static_cast<std::uint32_t>(refusal));
+}
 
 bool hasFields(const Message& request)
 {
@@ -114,7 +115,7 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
     const int code = request.head.id;
     if (!hasFields(request))
     {
-        return Message::refuse(code, systemError);
+        return refuse(code, Refusal::systemError);
     }
     try
     {
@@ -126,7 +127,7 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
         {
             return answerNewLord(world, connection.playerId, request);
         }
-        require(connection.isLoggedIn, notLoggedIn);
+        require(connection.isLoggedIn, Refusal::notLoggedIn);
         Call call{world, *world.findLord(connection.playerId), request, Message::reply(code)};
         if (const Answer answer = findAnswer(code))
         {
@@ -134,14 +135,14 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
         }
         return std::move(call.reply);
     }
-    catch (const Refusal& refusal)
+    catch (const Refusal refusal)
     {
-        return Message::refuse(code, refusal.code);
+        return refuse(code, refusal);
     }
     catch (const std::exception& mistake) // Ours. The others play on.
     {
         std::cerr << "request " << code << ": " << mistake.what() << '\n';
-        return Message::refuse(code, systemError);
+        return refuse(code, Refusal::systemError);
     }
 }
 
@@ -152,14 +153,14 @@ Message GameServer::login(Connection& connection, const Message& request)
     const std::int64_t expiryTime = signature.getNumber("expiretime");
     require(expiryTime > world.now && secrets::isSignature(signature.getText("sig"), world.signingKey,
                                                            accountOf(playerId), expiryTime),
-            wrongSignature);
+            Refusal::wrongSignature);
     for (const Rehearsal& rehearsal : rehearsals)
     {
         require(rehearsal.accountId != accountOf(playerId), rehearsal.refusal);
     }
     connection.playerId = playerId;
     const Lord* const lord = world.findLord(playerId);
-    require(lord != nullptr, noLordYet);
+    require(lord != nullptr, Refusal::noLordYet);
     connection.isLoggedIn = true;
     greet(world, *lord);
     Message reply = Message::reply(loginCode);

@@ -17,15 +17,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    foreignHero = 1413000,
-    tooFewCoins = 1044000,
-    unusableName = 1400025,
-    noSeatLeft = 1400031,
-    noSuchHero = 1400032
-};
-
 constexpr int holyWater = 162;
 constexpr int renamingItem = 163;
 constexpr int advancedHunting = 180;
@@ -114,7 +105,7 @@ void listHeroes(Call& call)
 Hero& heroOf(Call& call, std::string_view field = "heroid")
 {
     const auto hero = std::ranges::find(call.lord.heroes, call.request.getInt(field), &Hero::id);
-    require(hero != call.lord.heroes.end(), foreignHero);
+    require(hero != call.lord.heroes.end(), Refusal::foreignHero);
     return *hero;
 }
 
@@ -174,11 +165,11 @@ void hire(Call& call)
     const int index = call.request.getInt("index");
     const bool isSomebody =
         index >= 0 && index < static_cast<int>(city.innHeroes.size()) && city.innHeroes[index].configId > 0;
-    require(isSomebody, noSuchHero);
-    require(call.lord.heroes.size() < heroSeats, noSeatLeft);
+    require(isSomebody, Refusal::foreignHero);
+    require(call.lord.heroes.size() < heroSeats, Refusal::noSeatLeft);
     Hero& offer = city.innHeroes[index];
     const int price = (offer.grade - 1) * 2000 + offer.level * 500 + 100;
-    require(price <= call.lord.coins, tooFewCoins);
+    require(price <= call.lord.coins, Refusal::tooFewCoins);
     call.lord.coins -= price;
     call.reply.body.set("cityid", city.id)
         .set("id", offer.id)
@@ -244,7 +235,7 @@ void rename(Call& call)
     constexpr std::size_t longest = 30;
     const std::string& name = call.request.getText("name");
     Hero& hero = heroOf(call);
-    require(!name.empty() && name.size() <= longest, unusableName);
+    require(!name.empty() && name.size() <= longest, Refusal::unusableHeroName);
     take(call.lord, renamingItem);
     hero.name = name;
     announce(call.world, call.lord, {Change::items});

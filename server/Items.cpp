@@ -15,19 +15,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    notUsableHere = 1400002,
-    tooLittlePremium = 1400012,
-    notForSale = 1400016,
-    tooFewItems = 1400017,
-    wrongAmount = 1408000,
-    noAttackers = 1407001,
-    noAlliance = 1414005,
-    noAllianceToEnlarge = 1415001,
-    nothingOfTheKind = 1408001
-};
-
 struct Effect
 {
     int item;
@@ -69,15 +56,15 @@ void listItems(Call& call)
 void pay(Lord& lord, const ItemInfo& item, int count)
 {
     const std::int64_t price = std::int64_t(item.price) * count;
-    require(price <= lord.premium, tooLittlePremium);
+    require(price <= lord.premium, Refusal::tooLittlePremium);
     lord.premium -= static_cast<int>(price);
 }
 
 const ItemInfo& wareOf(const Call& call, std::string_view field)
 {
     const ItemInfo* const item = ItemConfig::find(call.request.getInt(field));
-    require(item != nullptr, nothingOfTheKind);
-    require(item->online == 1 && item->price > 0, notForSale);
+    require(item != nullptr, Refusal::noSuchWare);
+    require(item->online == 1 && item->price > 0, Refusal::notForSale);
     return *item;
 }
 
@@ -85,7 +72,7 @@ int amountOf(const Call& call)
 {
     constexpr int most = 9999;
     const int count = call.request.getInt("count");
-    require(count > 0 && count <= most, wrongAmount);
+    require(count > 0 && count <= most, Refusal::wrongAmount);
     return count;
 }
 
@@ -156,17 +143,17 @@ void useForCity(Call& call)
 void giveToAlliance(Call& call)
 {
     const std::vector<Record>& items = call.request.getList("items");
-    require(items.size() == 1 && items.front().getInt("count") == 1, wrongAmount);
+    require(items.size() == 1 && items.front().getInt("count") == 1, Refusal::wrongAmount);
     const int item = items.front().getInt("id");
     int attack = 0;
     int defense = 0;
     for (const Effect& entry : effects())
     {
-        require(entry.item != item || entry.effect.kind != "alliancePoints", noAlliance);
+        require(entry.item != item || entry.effect.kind != "alliancePoints", Refusal::noAlliance);
         attack += entry.item == item && entry.effect.kind == "attack" ? entry.effect.amount : 0;
         defense += entry.item == item && entry.effect.kind == "defense" ? entry.effect.amount : 0;
     }
-    require(attack + defense > 0, notUsableHere);
+    require(attack + defense > 0, Refusal::notUsableHere);
     take(call.lord, item);
     call.lord.attack += attack;
     call.lord.defense += defense;
@@ -176,19 +163,19 @@ void giveToAlliance(Call& call)
 
 void enlargeAlliance(Call&)
 {
-    throw Refusal{noAllianceToEnlarge};
+    throw Refusal::noAllianceToEnlarge;
 }
 
 void sendAttackersHome(Call&)
 {
-    throw Refusal{noAttackers};
+    throw Refusal::noAttackers;
 }
 
 void openChest(Call& call)
 {
     const int chest = call.request.getInt("boxid");
     const std::vector<Prize> prizes = drawPrizes(chest);
-    require(!prizes.empty(), notUsableHere);
+    require(!prizes.empty(), Refusal::notUsableHere);
     take(call.lord, chest);
     std::vector<Record> records;
     for (const Prize& prize : prizes)
@@ -206,7 +193,7 @@ ItemEffect useItem(Lord& lord, int item, std::string_view kind)
 {
     const auto effect = std::ranges::find_if(effects(), [item, kind](const Effect& entry)
                                              { return entry.item == item && entry.effect.kind == kind; });
-    require(effect != effects().end(), notUsableHere);
+    require(effect != effects().end(), Refusal::notUsableHere);
     take(lord, item);
     return effect->effect;
 }
@@ -214,7 +201,7 @@ ItemEffect useItem(Lord& lord, int item, std::string_view kind)
 void take(Lord& lord, int item, int count)
 {
     const auto owned = lord.items.find(item);
-    require(owned != lord.items.end() && owned->second >= count, tooFewItems);
+    require(owned != lord.items.end() && owned->second >= count, Refusal::tooFewItems);
     owned->second -= count;
 }
 

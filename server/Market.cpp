@@ -12,13 +12,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    dailyMaximum = 1405000,
-    tooLittlePremium = 1400012,
-    noSuchWare = 1408001
-};
-
 constexpr int resourcesForOne = 1000;
 constexpr int mostAtOnce = 200;
 
@@ -37,9 +30,9 @@ void buyResource(Call& call)
 {
     const auto ware = std::ranges::find(wares, call.request.getInt("itemid"));
     const int count = call.request.getInt("count");
-    require(ware != wares.end(), noSuchWare);
-    require(count > 0 && count <= mostAtOnce, dailyMaximum);
-    require(count <= call.lord.premium, tooLittlePremium);
+    require(ware != wares.end(), Refusal::noSuchWare);
+    require(count > 0 && count <= mostAtOnce, Refusal::tooManyResources);
+    require(count <= call.lord.premium, Refusal::tooLittlePremium);
     City& city = call.city();
     economy::gather(city, call.world.now);
     economy::receive(city, static_cast<Resource>(ware - wares.begin()), count * resourcesForOne);

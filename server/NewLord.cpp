@@ -18,15 +18,6 @@ namespace
 constexpr int checkNameCode = 1046;
 constexpr int createLordCode = 1025;
 
-enum Trouble : std::uint32_t
-{
-    nameTaken = 1025001,
-    regionFull = 1025003,
-    lordExists = 1025004,
-    unusableName = 1025006,
-    wrongUnderlines = 1025009
-};
-
 constexpr std::size_t longestName = 14;
 constexpr int nationCount = 7;
 constexpr int fullNation = 7; ///< So that players can see what a full region says.
@@ -56,9 +47,10 @@ constexpr std::array startingEquipment{110, 120, 150, 170};
 void checkName(const World& world, std::string_view name)
 {
     const auto isUsable = [](unsigned char symbol) { return std::isalnum(symbol) != 0 || symbol == '_'; };
-    require(!name.empty() && name.size() <= longestName && std::ranges::all_of(name, isUsable), unusableName);
-    require(!name.ends_with('_') && name.find("__") == std::string_view::npos, wrongUnderlines);
-    require(!findNeighbour(name) && !world.hasLord(name), nameTaken);
+    require(!name.empty() && name.size() <= longestName && std::ranges::all_of(name, isUsable),
+            Refusal::unusableName);
+    require(!name.ends_with('_') && name.find("__") == std::string_view::npos, Refusal::wrongUnderlines);
+    require(!findNeighbour(name) && !world.hasLord(name), Refusal::nameTaken);
 }
 
 Lord newLord(World& world, int playerId, const Message& request)
@@ -91,10 +83,10 @@ Lord newLord(World& world, int playerId, const Message& request)
 
 void createLord(World& world, int playerId, const Message& request)
 {
-    require(!world.findLord(playerId), lordExists);
+    require(!world.findLord(playerId), Refusal::lordExists);
     checkName(world, request.getText("name"));
     const int nation = request.getInt("nation");
-    require(nation >= 1 && nation <= nationCount && nation != fullNation, regionFull);
+    require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
     Lord& lord = world.lords[playerId] = newLord(world, playerId, request);
     lord.cities.push_back(foundCity(world, request.getText("cityname")));
     lord.cities.push_back(foundCity(world, "Outpost"));

@@ -16,23 +16,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    queueFull = 1007003,
-    tooFewResources = 1007004,
-    tooFewPeople = 1007005,
-    tooFewCoins = 1007006,
-    prerequisiteMissing = 1007007,
-    alreadyBuilding = 1007008,
-    alreadyResearching = 1007009,
-    nobodyChosen = 1007012,
-    wrongPlace = 1007015,
-    highestLevel = 1007016,
-    lowestLevel = 1007017,
-    tooFewLayers = 1007025,
-    trainingQueueFull = 1007029
-};
-
 constexpr int lavaSoul = 307;
 constexpr int trainingSeconds = 60; ///< For each level.
 
@@ -67,9 +50,9 @@ int buildingLevel(const City& city, int building, int lot)
 {
     const auto standing = std::ranges::find(city.buildings, lot, &Building::lot);
     const bool isTaken = standing != city.buildings.end();
-    require(fits(building, lot) && (!isTaken || standing->id == building), wrongPlace);
+    require(fits(building, lot) && (!isTaken || standing->id == building), Refusal::wrongPlace);
     require(isTaken || building < BuildingDefine::MinID_Inner || economy::levelOf(city, building) == 0,
-            wrongPlace);
+            Refusal::wrongPlace);
     return isTaken ? standing->level : 0;
 }
 
@@ -77,7 +60,7 @@ void checkPrerequisites(const City& city, const CSTRankInfo& level)
 {
     require(std::ranges::all_of(level.reqBuild, [&city](const CSTRankInfo::Requirement& needed)
                                 { return economy::levelOf(city, needed.id) >= needed.r; }),
-            prerequisiteMissing);
+            Refusal::prerequisiteMissing);
 }
 
 void charge(Call& call, City& city, const CSTRankInfo& level, int amount)
@@ -86,9 +69,9 @@ void charge(Call& call, City& city, const CSTRankInfo& level, int amount)
     const std::int64_t coins = std::int64_t(level.reqCoin) * amount;
     const std::int64_t people = std::int64_t(level.reqPeop) * amount;
     economy::gather(city, call.world.now);
-    require(people <= economy::peopleLimit(city) - economy::peopleAtWork(city), tooFewPeople);
-    require(coins <= call.lord.coins, tooFewCoins);
-    require(economy::canPay(city, cost), tooFewResources);
+    require(people <= economy::peopleLimit(city) - economy::peopleAtWork(city), Refusal::tooFewPeople);
+    require(coins <= call.lord.coins, Refusal::tooFewCoins);
+    require(economy::canPay(city, cost), Refusal::tooFewResources);
     economy::pay(city, cost);
     call.lord.coins -= static_cast<int>(coins);
 }
@@ -111,11 +94,11 @@ void build(Call& call, City& city, const Task& order)
 {
     const CSTRankInfo* const next =
         economy::findLevel(order.construct, buildingLevel(city, order.construct, order.lot) + 1);
-    require(next != nullptr, highestLevel);
-    require(order.goal == next->rank && !isWorkedOn(city, order), alreadyBuilding);
-    require(queueRoom(city, Task::building) > 0, queueFull);
+    require(next != nullptr, Refusal::highestLevel);
+    require(order.goal == next->rank && !isWorkedOn(city, order), Refusal::alreadyBuilding);
+    require(queueRoom(city, Task::building) > 0, Refusal::queueFull);
     require(order.construct != BuildingDefine::TrainingBattalion || order.goal <= call.lord.furnaceLayers,
-            tooFewLayers);
+            Refusal::tooFewLayers);
     checkPrerequisites(city, *next);
     charge(call, city, *next, 1);
     accept(call, city, order, next->cdTime);
@@ -129,10 +112,11 @@ void train(Call& call, City& city, const Task& order)
         training ? ArmsTrainingCampConfig::getEachArms(training->subType,
                                                        ArmsTrainingCampConfig::ArmyTechType_Defence)
                  : nullptr;
-    require(priced && order.goal < static_cast<int>(priced->basePls.size()), highestLevel);
-    require(order.goal <= economy::levelOf(city, BuildingDefine::TrainingBattalion), prerequisiteMissing);
+    require(priced && order.goal < static_cast<int>(priced->basePls.size()), Refusal::highestLevel);
+    require(order.goal <= economy::levelOf(city, BuildingDefine::TrainingBattalion),
+            Refusal::prerequisiteMissing);
     int& souls = call.lord.materials[lavaSoul];
-    require(souls >= priced->basePls[order.goal], 1400018);
+    require(souls >= priced->basePls[order.goal], Refusal::tooFewSouls);
     souls -= priced->basePls[order.goal];
     accept(call, city, order, order.goal * trainingSeconds);
     announce(call.world, call.lord, {Change::city, Change::materials});
@@ -140,17 +124,17 @@ void train(Call& call, City& city, const Task& order)
 
 void research(Call& call, City& city, const Task& order)
 {
-    require(economy::techIndex(order.construct) < static_cast<int>(city.techs.size()), highestLevel);
+    require(economy::techIndex(order.construct) < static_cast<int>(city.techs.size()), Refusal::highestLevel);
     require(!isWorkedOn(city, order) && order.goal == economy::levelOf(city, order.construct) + 1,
-            alreadyResearching);
-    require(queueRoom(city, Task::research) > 0, queueFull);
+            Refusal::alreadyResearching);
+    require(queueRoom(city, Task::research) > 0, Refusal::queueFull);
     if (order.construct >= ArmsTrainingCampConfig::firstId)
     {
         train(call, city, order);
         return;
     }
     const CSTRankInfo* const next = economy::findLevel(order.construct, order.goal);
-    require(next != nullptr, highestLevel);
+    require(next != nullptr, Refusal::highestLevel);
     checkPrerequisites(city, *next);
     charge(call, city, *next, 1);
     accept(call, city, order, next->cdTime);
@@ -160,9 +144,9 @@ void research(Call& call, City& city, const Task& order)
 void recruit(Call& call, City& city, const Task& order)
 {
     const CSTRankInfo* const unit = economy::findLevel(order.construct, 0);
-    require(unit != nullptr, prerequisiteMissing);
-    require(order.goal > 0, nobodyChosen);
-    require(queueRoom(city, static_cast<Task::Kind>(order.kind)) > 0, trainingQueueFull);
+    require(unit != nullptr, Refusal::prerequisiteMissing);
+    require(order.goal > 0, Refusal::nobodyChosen);
+    require(queueRoom(city, static_cast<Task::Kind>(order.kind)) > 0, Refusal::trainingQueueFull);
     checkPrerequisites(city, *unit);
     charge(call, city, *unit, order.goal);
     accept(call, city, order, unit->cdTime * order.goal);
@@ -190,7 +174,7 @@ void takeOrder(Call& call)
     const int construct = call.request.getInt("buildingid");
     const auto kind = std::ranges::find_if(kinds, [construct](const Kind& candidate)
                                            { return candidate.constructs.contains(construct); });
-    require(kind != kinds.end() && BuildingConfig_en::find(construct), prerequisiteMissing);
+    require(kind != kinds.end() && BuildingConfig_en::find(construct), Refusal::prerequisiteMissing);
     const int count = call.request.getInt("count");
     const bool isUnit = kind->order == recruit;
     const Task order{.kind = kind->task,
@@ -208,8 +192,9 @@ void lower(Call& call)
     const int building = call.request.getInt("buildid");
     const int lot = call.request.getInt("buildpos");
     const int level = buildingLevel(city, building, lot);
-    require(level > 0, lowestLevel);
-    require(!isWorkedOn(city, {.kind = Task::building, .construct = building, .lot = lot}), alreadyBuilding);
+    require(level > 0, Refusal::lowestLevel);
+    require(!isWorkedOn(city, {.kind = Task::building, .construct = building, .lot = lot}),
+            Refusal::alreadyBuilding);
     economy::gather(city, call.world.now);
     Amounts refund = economy::costOf(*economy::findLevel(building, level));
     std::ranges::for_each(refund, [](double& amount) { amount *= share; });

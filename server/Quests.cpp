@@ -16,13 +16,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    noSuchQuest = 1500001,
-    alreadyClaimed = 1500002,
-    notFinished = 1500006
-};
-
 bool isClaimed(const Lord& lord, int quest)
 {
     return std::ranges::count(lord.finishedQuests, quest) > 0;
@@ -134,9 +127,9 @@ Prize prizeOf(const TaskAwardVO& award)
 void claim(Call& call)
 {
     const TaskItemVO* const quest = ::Task::taskMap().get(call.request.getInt("taskid"));
-    require(quest != nullptr, noSuchQuest);
-    require(!isClaimed(call.lord, quest->id), alreadyClaimed);
-    require(isOffered(call.lord, *quest) && isFinished(call.lord, *quest), notFinished);
+    require(quest != nullptr, Refusal::noSuchQuest);
+    require(!isClaimed(call.lord, quest->id), Refusal::alreadyClaimed);
+    require(isOffered(call.lord, *quest) && isFinished(call.lord, *quest), Refusal::notFinished);
     for (const int id : quest->prizes)
     {
         if (const TaskAwardVO* const award = ::Task::taskAwardMap().get(id))

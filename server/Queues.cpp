@@ -17,14 +17,6 @@ namespace practice
 namespace
 {
 
-enum Trouble : std::uint32_t
-{
-    noSuchTask = 1004004,
-    cannotCancel = 1004003,
-    nothingToSpeedUp = 1403000,
-    nobodyInTraining = 1404000
-};
-
 constexpr int fastTrackBuff = 104;
 
 constexpr std::array<std::string_view, 5> idPrefixes{"", "IT", "TE", "FO", "AR"}; ///< By Task::Kind.
@@ -166,7 +158,7 @@ void cancel(Call& call)
             continue;
         }
         const Task task = *found;
-        require(task.kind != Task::building, cannotCancel);
+        require(task.kind != Task::building, Refusal::cannotCancel);
         city.tasks.erase(found);
         closeGaps(city, task.kind, call.world.now);
         economy::gather(city, call.world.now);
@@ -181,10 +173,10 @@ void cancel(Call& call)
         announce(call.world, call.lord, {Change::city, Change::balance});
         return;
     }
-    throw Refusal{noSuchTask};
+    throw Refusal::noSuchTask;
 }
 
-void hurry(Call& call, Task* task, std::string_view effect, std::uint32_t refusal)
+void hurry(Call& call, Task* task, std::string_view effect, Refusal refusal)
 {
     require(task != nullptr, refusal);
     const int item = call.request.getInt("id");
@@ -198,14 +190,14 @@ void hurryTask(Call& call)
 {
     City& city = call.city();
     const auto task = std::ranges::find(city.tasks, call.request.getText("taskid"), &Task::id);
-    hurry(call, task == city.tasks.end() ? nullptr : &*task, "buildSpeedup", nothingToSpeedUp);
+    hurry(call, task == city.tasks.end() ? nullptr : &*task, "buildSpeedup", Refusal::nothingToSpeedUp);
 }
 
 /// Names no task: it means those who are in training right now.
 void hurryTraining(Call& call)
 {
     const std::vector<Task*> tasks = tasksOf(call.city(), call.request.getInt("type"));
-    hurry(call, tasks.empty() ? nullptr : tasks.front(), "recruitSpeedup", nobodyInTraining);
+    hurry(call, tasks.empty() ? nullptr : tasks.front(), "recruitSpeedup", Refusal::nobodyInTraining);
     call.reply.body.set("restcount", call.lord.items[call.request.getInt("id")]);
 }
 

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "server/Refusal.h"
+
 #include <array>
-#include <cstdint>
 #include <string_view>
 
 namespace practice
@@ -12,14 +13,14 @@ struct Rehearsal
 {
     std::string_view name;
     int accountId;
-    std::uint32_t refusal;
+    Refusal refusal;
 };
 
 inline constexpr std::array rehearsals{
-    Rehearsal{"busyserver", 1, 1001002},
-    Rehearsal{"elsewhere", 2, 1001003},
-    Rehearsal{"maintenance", 3, 1001004},
-    Rehearsal{"banned", 4, 1005},
+    Rehearsal{"busyserver", 1, Refusal::busy},
+    Rehearsal{"elsewhere", 2, Refusal::loggedInElsewhere},
+    Rehearsal{"maintenance", 3, Refusal::maintenance},
+    Rehearsal{"banned", 4, Refusal::banned},
 };
 
 } // namespace practice

@@ -1,0 +1,80 @@
+#pragma once
+
+#include <cstdint>
+
+namespace practice
+{
+
+/// Thrown by whoever can't do what a request asks. The player reads the text that data/texts/errors.tsv has
+/// for the number.
+enum class Refusal : std::uint32_t
+{
+    systemError = 1,
+    wrongSignature = 1001,
+    noLordYet = 1004,
+    banned = 1005,
+    notLoggedIn = 1001001, ///< The game logs in again.
+    busy = 1001002,
+    loggedInElsewhere = 1001003,
+    maintenance = 1001004,
+
+    cannotCancel = 1004003,
+    noSuchTask = 1004004,
+
+    foreignCity = 1007000,
+    queueFull = 1007003,
+    tooFewResources = 1007004,
+    tooFewPeople = 1007005,
+    tooFewCoins = 1007006,
+    prerequisiteMissing = 1007007,
+    alreadyBuilding = 1007008,
+    alreadyResearching = 1007009,
+    nobodyChosen = 1007012,
+    wrongPlace = 1007015,
+    highestLevel = 1007016,
+    lowestLevel = 1007017,
+    tooFewLayers = 1007025,
+    trainingQueueFull = 1007029,
+
+    nameTaken = 1025001,
+    regionFull = 1025003,
+    lordExists = 1025004,
+    unusableName = 1025006,
+    unusableCityName = 1025007,
+    wrongUnderlines = 1025009,
+
+    notUsableHere = 1400002,
+    tooLittlePremium = 1400012,
+    notForSale = 1400016,
+    tooFewItems = 1400017,
+    tooFewSouls = 1400018,
+    unusableHeroName = 1400025,
+    noSeatLeft = 1400031,
+    nothingToSpeedUp = 1403000,
+    nobodyInTraining = 1404000,
+    tooManyResources = 1405000,
+    noAttackers = 1407001,
+    wrongAmount = 1408000,
+    noSuchWare = 1408001,
+    foreignHero = 1413000,
+    noAlliance = 1414005,
+    noAllianceToEnlarge = 1415001,
+
+    noSuchQuest = 1500001,
+    alreadyClaimed = 1500002,
+    notFinished = 1500006,
+
+    nobodyOfThatName = 13000335,
+    friendsFull = 13000336,
+    blacklistFull = 13000337
+};
+
+inline void require(bool condition, Refusal refusal)
+{
+    if (!condition)
+    {
+        throw refusal;
+    }
+}
+
+} // namespace practice
