@@ -1,7 +1,9 @@
 #include "RandomPlayer.h"
 
 #include "engine/platform/TextEntry.h"
+#include "net/protocol/Schema.h"
 
+#include <algorithm>
 #include <array>
 #include <cstdlib>
 #include <iostream>
@@ -43,6 +45,69 @@ void RandomPlayer::play(int moves)
     }
 }
 
+void RandomPlayer::playInTrouble(int moves)
+{
+    static constexpr std::array mishaps{&RandomPlayer::dropConnection, &RandomPlayer::refuseConnections,
+                                        &RandomPlayer::delayAnswers,   &RandomPlayer::sendCrumbs,
+                                        &RandomPlayer::refuseRequests, &RandomPlayer::ignoreRequests};
+    expectTrouble(true);
+    (this->*pickFrom(mishaps))();
+    play(moves);
+    server.game.trouble = {};
+    server.game.drop(); // What was never answered ends with its connection.
+    wait(5);
+    expectTrouble(false);
+}
+
+void RandomPlayer::refuseRequests()
+{
+    constexpr std::uint32_t someReason = 1001;
+    for (const int code : Schema::ins().codes())
+    {
+        server.game.trouble.refusals[code] = someReason;
+    }
+}
+
+void RandomPlayer::ignoreRequests()
+{
+    for (const int code : Schema::ins().codes())
+    {
+        server.game.trouble.silences.insert(code);
+    }
+}
+
+void RandomPlayer::findWayBack(std::string_view homeWidget)
+{
+    constexpr int patience = 40;
+    static constexpr std::array exits{"button_close",   "button_cancel",   "button_choose_cancel",
+                                      "button_msg_ok",  "button_award_ok", "button_notice",
+                                      "button_input_ok"};
+    for (int tries = 0; tries < patience; ++tries)
+    {
+        if (const auto* const home = eyes().find(homeWidget); home && eyes().touchPoint(*home))
+        {
+            return;
+        }
+        if (std::ranges::none_of(exits, [this](const char* name) { return touchIfOpen(name); }))
+        {
+            pressBack();
+        }
+        wait(1);
+    }
+    fail("there is no way back");
+}
+
+bool RandomPlayer::touchIfOpen(std::string_view name)
+{
+    const auto* const button = eyes().find(name);
+    const auto point = button ? eyes().touchPoint(*button) : std::nullopt;
+    if (point)
+    {
+        tapAt(*point);
+    }
+    return point.has_value();
+}
+
 engine::Point RandomPlayer::pickPoint()
 {
     return {static_cast<float>(pick(static_cast<int>(app().stage().stageWidth()))),
@@ -56,8 +121,7 @@ void RandomPlayer::touchButton()
     {
         return rest();
     }
-    const auto& button = *buttons[static_cast<std::size_t>(pick(static_cast<int>(buttons.size())))];
-    if (const auto point = eyes().touchPoint(button))
+    if (const auto point = eyes().touchPoint(*pickFrom(buttons)))
     {
         tapAt(*point);
     }
@@ -78,7 +142,7 @@ void RandomPlayer::typeSomething()
 {
     static constexpr std::array texts{
         "1", "0", "-7", "99999999999", "Konrad", "<b>&amp;</b>", "königlich 🦅", "' --"};
-    engine::TextEntry::ins().type(texts.at(static_cast<std::size_t>(pick(texts.size()))));
+    engine::TextEntry::ins().type(pickFrom(texts));
 }
 
 void RandomPlayer::rest()

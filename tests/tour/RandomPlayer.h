@@ -13,7 +13,21 @@ protected:
 
     void play(int moves);
 
+    /// The same while the server drops, delays and refuses. Afterwards all is well again.
+    void playInTrouble(int moves);
+
+    /// Leaves screens and dialogs as a player would, until a widget of the home screen can be touched.
+    void findWayBack(std::string_view homeWidget);
+
 private:
+    void dropConnection() { server.game.drop(); }
+    void refuseConnections() { server.game.trouble.refusesConnections = true; }
+    void delayAnswers() { server.game.trouble.delayMilliseconds = pick(8000); }
+    void sendCrumbs() { server.game.trouble.largestChunk = static_cast<std::size_t>(pick(20)) + 1; }
+    void refuseRequests();
+    void ignoreRequests();
+
+    bool touchIfOpen(std::string_view name);
     void touchButton();
     void touchAnywhere();
     void swipeAnywhere();
@@ -24,6 +38,12 @@ private:
 
     int pick(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
     engine::Point pickPoint();
+
+    template<class List>
+    const auto& pickFrom(const List& list)
+    {
+        return list.at(static_cast<std::size_t>(pick(static_cast<int>(list.size()))));
+    }
 
     std::mt19937 random;
 };

@@ -11,5 +11,5 @@ TEST_F(RandomPlayer, canNotDisturbTheStart)
 {
     play(30);
     waitUntilGone("Loading");
-    play(30);
+    playInTrouble(30);
 }

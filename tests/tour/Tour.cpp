@@ -28,6 +28,13 @@ std::unique_ptr<engine::Application> openWindow()
         engine::ApplicationSettings{.title = "Tour", .verticalSync = false});
 }
 
+/// Where the pictures of the running tour go.
+std::filesystem::path pictureFolder()
+{
+    const auto* const tour = testing::UnitTest::GetInstance()->current_test_info();
+    return std::filesystem::path(PROJECT_FOLDER) / "build" / "tour" / tour->name();
+}
+
 std::string quoted(std::string_view name)
 {
     return '"' + std::string(name) + '"';
@@ -52,6 +59,8 @@ Tour::Tour()
     : server({.clock = engine::wallClockMilliseconds}), application(openWindow()), sight(application->stage())
 {
     MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
+    std::filesystem::remove_all(pictureFolder()); // Those of earlier tours.
+    std::filesystem::create_directories(pictureFolder());
     game = std::make_unique<MainAndroid>(*application, server.signInAddress());
 }
 
@@ -66,7 +75,7 @@ void Tour::step()
     {
         fail("the log holds an error");
     }
-    if (!isSeen(waitingOverlay))
+    if (isTroubleExpected || !isSeen(waitingOverlay))
     {
         overlay.reset();
     }
@@ -193,10 +202,7 @@ void Tour::picture(std::string_view name)
 
 std::filesystem::path Tour::save(const std::string& name)
 {
-    const auto* const test = testing::UnitTest::GetInstance()->current_test_info();
-    const auto folder = std::filesystem::path(PROJECT_FOLDER) / "build" / "tour" / test->name();
-    std::filesystem::create_directories(folder);
-    std::filesystem::path file = folder / (name + ".png");
+    std::filesystem::path file = pictureFolder() / (name + ".png");
     application->screenshot().writePng(file);
     return file;
 }

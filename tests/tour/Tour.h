@@ -42,6 +42,9 @@ protected:
     void waitForText(std::string_view text);
     void waitUntilGone(std::string_view name);
 
+    /// Ends the tour with a picture and all that can be read.
+    [[noreturn]] void fail(const std::string& reason);
+
     /// Lets the game run for some seconds of its own time.
     void wait(double seconds);
 
@@ -49,6 +52,9 @@ protected:
     void picture(std::string_view name);
 
     bool isSeen(std::string_view name) const { return sight.find(name) != nullptr; }
+
+    /// While things go wrong on purpose, a waiting overlay may stay.
+    void expectTrouble(bool isExpected) { isTroubleExpected = isExpected; }
 
     engine::Application& app() { return *application; }
     practice::PracticeServer server; ///< Its time is the game's.
@@ -63,11 +69,10 @@ private:
     void waitUntil(const std::string& what, const Condition& isReached);
     void touch(const std::string& what, const Find& find);
     std::filesystem::path save(const std::string& name);
-    [[noreturn]] void fail(const std::string& reason);
-
     std::unique_ptr<engine::Application> application;
     Sight sight;
     std::unique_ptr<MainAndroid> game;
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
+    bool isTroubleExpected = false;
     int pictures = 0;
 };
