@@ -6,6 +6,7 @@
 #include "server/Heroes.h"
 #include "server/Items.h"
 #include "server/Lords.h"
+#include "server/Marches.h"
 #include "server/Market.h"
 #include "server/Orders.h"
 #include "server/Quests.h"
@@ -30,7 +31,7 @@ Answer findAnswer(int code)
         Answers all;
         for (const Answers& feature :
              {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(), itemAnswers(), marketAnswers(),
-              heroAnswers(), equipmentAnswers(), questAnswers(), friendAnswers()})
+              heroAnswers(), equipmentAnswers(), questAnswers(), friendAnswers(), marchAnswers()})
         {
             all.insert(feature.begin(), feature.end());
         }

@@ -38,7 +38,7 @@ Record describe(const World& world, const Friend& somebody)
         if (lord.name == somebody.name)
         {
             info.set("playerID", id)
-                .set("level", lord.level)
+                .set("level", std::max(lord.level, 1)) // The friend card counts from one.
                 .set("headId", lord.portrait)
                 .set("sex", lord.sex);
         }

@@ -1,5 +1,6 @@
 #include "server/Lords.h"
 
+#include "config/UserRank.h"
 #include "server/Cities.h"
 
 #include <algorithm>
@@ -130,6 +131,22 @@ void announce(World& world, const Lord& lord, std::initializer_list<Change> chan
     Message message = Message::reply(1624);
     message.body.set("changeinfos", std::move(notices));
     world.push(lord, std::move(message));
+}
+
+void earnPrestige(World& world, Lord& lord, int amount)
+{
+    lord.prestige += amount;
+    const UserRank::Title* const title = UserRank::findByPrestige(lord.prestige);
+    if (title && title->rank > lord.level)
+    {
+        lord.level = title->rank;
+        Message message = Message::reply(1042);
+        message.body.set("userlevel", lord.level)
+            .set("userpoint", lord.prestige)
+            .set("cnum", lord.defense)
+            .set("fnum", lord.attack);
+        world.push(lord, std::move(message));
+    }
 }
 
 Answers lordAnswers()

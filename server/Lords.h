@@ -22,6 +22,9 @@ enum class Change
 
 void announce(World& world, const Lord& lord, std::initializer_list<Change> changes);
 
+/// Prestige decides a lord's level.
+void earnPrestige(World& world, Lord& lord, int amount);
+
 /// Who a lord is and what they own.
 Answers lordAnswers();
 

@@ -7,6 +7,7 @@
 #include "server/Economy.h"
 #include "server/Items.h"
 #include "server/Lords.h"
+#include "server/Marches.h"
 
 #include <algorithm>
 #include <cmath>
@@ -230,6 +231,7 @@ void finishTasks(World& world)
         {
             finishTasks(world, lord, city);
             endBuffs(world, lord, city);
+            bringHome(world, lord, city);
         }
     }
 }

@@ -36,6 +36,8 @@ enum class Refusal : std::uint32_t
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
+    noSuchMarch = 1020000,
+
     nameTaken = 1025001,
     regionFull = 1025003,
     lordExists = 1025004,
@@ -59,6 +61,7 @@ enum class Refusal : std::uint32_t
     foreignHero = 1413000,
     noAlliance = 1414005,
     noAllianceToEnlarge = 1415001,
+    marchIsHome = 1419001,
 
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,

@@ -7,6 +7,7 @@
 #include "config/TreaConfig.h"
 #include "server/Economy.h"
 #include "server/Heroes.h"
+#include "server/Lords.h"
 
 #include <algorithm>
 #include <array>
@@ -124,7 +125,7 @@ void grant(World& world, Lord& lord, const Prize& prize)
         lord.premium += prize.count;
         return;
     case GameDefine::AwardType_Prestige:
-        lord.prestige += prize.count;
+        earnPrestige(world, lord, prize.count);
         return;
     case GameDefine::AwardType_Resource:
         grantResources(world, lord.cities.front(), prize);

@@ -1,6 +1,7 @@
 #include "server/SignInService.h"
 
 #include "server/Captcha.h"
+#include "server/Operator.h"
 #include "server/Rehearsals.h"
 #include "server/Secrets.h"
 
@@ -76,6 +77,8 @@ SignInService::SignInService(World& home, int gamePort) : world(home), accounts(
     serve("/index/demo", &SignInService::addGuest);
     serve("/index/reg", &SignInService::registerAccount);
     serve("/index/formal", &SignInService::upgrade);
+    serve("/operator/announce", &SignInService::announce);
+    serve("/operator/block", &SignInService::block);
     http.Get("/index/captcha", [this](const httplib::Request&, httplib::Response& response)
              { handle(response, [this, &response] { showCaptcha(response); }); });
     httpPort = http.bind_to_any_port("127.0.0.1");
@@ -209,6 +212,28 @@ nlohmann::json SignInService::upgrade(const httplib::Request& request)
                                request.get_param_value("password"))
             : UpgradeResult::wrongCaptcha;
     return {{"ret", result}};
+}
+
+/// For whoever plays at this desk: curl "$address/operator/announce?times=2&text=Market+day"
+nlohmann::json SignInService::announce(const httplib::Request& request)
+{
+    operators::announceToAll(world, request.get_param_value("text"),
+                             std::atoi(request.get_param_value("times").c_str()));
+    return Json::object();
+}
+
+nlohmann::json SignInService::block(const httplib::Request& request)
+{
+    const std::string name = request.get_param_value("lord");
+    const bool isDevice = request.has_param("device");
+    for (const auto& [id, lord] : world.lords)
+    {
+        if (lord.name == name)
+        {
+            operators::block(world, lord, isDevice ? operators::Block::device : operators::Block::account);
+        }
+    }
+    return Json::object();
 }
 
 nlohmann::json SignInService::answerTo(const SignIn& result) const

@@ -67,6 +67,8 @@ private:
     Json addGuest(const httplib::Request& request);
     Json registerAccount(const httplib::Request& request);
     Json upgrade(const httplib::Request& request);
+    Json announce(const httplib::Request& request);
+    Json block(const httplib::Request& request);
     Json admit(const Account& account) const;
     Json answerTo(const SignIn& result) const;
 

@@ -53,6 +53,16 @@ struct Task
     std::int64_t endTime = 0;
 };
 
+/// Troops on their way home.
+struct March
+{
+    std::string id;
+    int target = 0; ///< The cell that they come from.
+    std::vector<int> troops;
+    std::int64_t startTime = 0;
+    std::int64_t arrivalTime = 0;
+};
+
 struct Building
 {
     int id = 0;
@@ -98,7 +108,8 @@ struct City
     std::vector<int> forts;
     Amounts stock{}; ///< At stockTime; see Economy for what has been gathered since.
     std::int64_t stockTime = 0;
-    std::vector<Task> tasks;           ///< In the order in which they were given.
+    std::vector<Task> tasks; ///< In the order in which they were given.
+    std::vector<March> marches;
     std::map<int, std::int64_t> buffs; ///< Their ends by their ids.
     std::vector<Hero> innHeroes;       ///< Who waits to be hired; a hired one leaves an empty chair.
     std::int64_t innRefreshTime = 0;

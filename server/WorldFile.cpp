@@ -11,13 +11,14 @@ namespace practice
 // A field that an older file lacks keeps its default.
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Account, id, name, salt, passwordHash, isGuest)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Task, id, kind, construct, goal, lot, startTime, endTime)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(March, id, target, troops, startTime, arrivalTime)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Building, id, level, lot)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Hero, id, configId, name, picture, level, experience, energy,
                                                 grade, talent, leadership, attack, defense, speed,
                                                 flexibility, cityId)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Equipment, id, configId, level, heroId)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(City, id, name, grid, buildings, techs, armies, forts, stock,
-                                                stockTime, tasks, buffs, innHeroes, innRefreshTime,
+                                                stockTime, tasks, marches, buffs, innHeroes, innRefreshTime,
                                                 defenceHero)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Friend, name, isBlocked)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Lord, id, name, nation, sex, portrait, level, prestige, coins,

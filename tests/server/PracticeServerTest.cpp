@@ -1,4 +1,5 @@
 #include "Visitor.h"
+#include "server/Lords.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -7,6 +8,7 @@
 
 using practice::Lord;
 using practice::PracticeServer;
+using testing::ElementsAre;
 using testing::IsSupersetOf;
 
 namespace
@@ -143,6 +145,43 @@ TEST_F(PracticeServerTest, itemIsBoughtAndUsed)
     EXPECT_EQ(ask(1003).getRecord("cityinfo").getRecord("citybuff").getList("buff")[0].getInt("id"), 104);
     EXPECT_TRUE(build(cottage, 1, 1).isSuccess());
     EXPECT_TRUE(build(farm, 1, 50).isSuccess()) << "a second building at the same time";
+}
+
+TEST_F(PracticeServerTest, chestIsCredited)
+{
+    player.enter();
+    const int coins = lord().coins;
+    lord().items[171] = 1;
+    const Message opened = ask(1931, [](Record& order) { order.set("boxid", 171); });
+    ASSERT_EQ(opened.getList("prizes").size(), 1U);
+    EXPECT_EQ(opened.getList("prizes")[0].getText("info"), "Coins");
+    EXPECT_EQ(lord().coins, coins + opened.getList("prizes")[0].getInt("count"));
+    EXPECT_EQ(ask(1931, [](Record& order) { order.set("boxid", 171); }).resultCode(), 1400017U)
+        << "it is gone";
+}
+
+TEST_F(PracticeServerTest, troopsComeHome)
+{
+    player.enter();
+    const std::int64_t now = server.world.now;
+    lord().cities[0].marches.push_back({"MA1", 120130, {0, 0, 7}, now, now + 1000});
+    EXPECT_EQ(ask(1019).getList("simplearmys")[0].getInt("targetgrid"), 120130);
+    EXPECT_TRUE(ask(1419, [](Record& order) { order.set("waterid", "MA1").set("itemid", 120); }).isSuccess());
+    server.skip(510);
+    player.takeNews();
+    EXPECT_EQ(lord().cities[0].armies[2], 7);
+    EXPECT_TRUE(ask(1019).getList("simplearmys").empty());
+}
+
+TEST_F(PracticeServerTest, newsArrive)
+{
+    player.enter();
+    player.takeNews();
+    player.call("/operator/announce?text=Market+day&times=2");
+    practice::earnPrestige(server.world, lord(), 2000);
+    player.call("/operator/block?lord=Wendel");
+    EXPECT_THAT(player.takeNews(), ElementsAre(1970, 1042, 1971));
+    EXPECT_EQ(lord().level, 5);
 }
 
 TEST_F(PracticeServerTest, refusals)
