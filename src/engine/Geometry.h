@@ -11,7 +11,7 @@ struct Point
     float x = 0;
     float y = 0;
 
-    bool operator==(const Point&) const = default;
+    auto operator<=>(const Point&) const = default;
     Point operator+(Point other) const { return {x + other.x, y + other.y}; }
     Point operator-(Point other) const { return {x - other.x, y - other.y}; }
     float distanceTo(Point other) const { return std::hypot(x - other.x, y - other.y); }

@@ -20,8 +20,11 @@ void DisplayObject::setPosition(float x, float y)
 
 void DisplayObject::setPivot(float x, float y)
 {
-    pivot = {x, y};
-    placeChanged();
+    if (pivot != Point{x, y})
+    {
+        pivot = {x, y};
+        placeChanged();
+    }
 }
 
 void DisplayObject::setScale(float horizontal, float vertical)
@@ -117,14 +120,20 @@ void DisplayObject::setVisible(bool isShown)
 
 void DisplayObject::setSaturation(float change)
 {
-    saturationChange = change;
-    invalidate();
+    if (saturationChange != change)
+    {
+        saturationChange = change;
+        invalidate();
+    }
 }
 
 void DisplayObject::setGlow(std::optional<Glow> glow)
 {
-    outlineGlow = glow;
-    invalidate();
+    if (outlineGlow != glow)
+    {
+        outlineGlow = glow;
+        invalidate();
+    }
 }
 
 DisplayObject* DisplayObject::hitTest(Point local)

@@ -70,8 +70,11 @@ public:
     /// 0 is untouched, -1 takes all colour out of the object and everything in it.
     void setSaturation(float change);
     float saturation() const { return saturationChange; }
-    void setGlow(std::optional<Glow> glow);
+    virtual void setGlow(std::optional<Glow> glow);
     const std::optional<Glow>& glow() const { return outlineGlow; }
+
+    /// Whether render() draws the glow too, because it knows a quicker way.
+    virtual bool drawsOwnGlow() const { return false; }
 
     // Touches.
     bool isTouchable() const { return touchable; }

@@ -8,6 +8,8 @@ namespace engine
 /// A blurred, tinted copy of an object's outline, drawn behind it or, as a highlight, above it.
 struct Glow
 {
+    bool operator==(const Glow&) const = default;
+
     Color color = black;
     float alpha = 1;
     float blur = 1; ///< Points.

@@ -14,8 +14,11 @@ Quad::Quad(float width, float height, Color color) : size{width, height}, tint(c
 
 void Quad::setColor(Color color)
 {
-    tint = color;
-    invalidate();
+    if (tint != color)
+    {
+        tint = color;
+        invalidate();
+    }
 }
 
 void Quad::setOwnSize(float width, float height)
@@ -46,8 +49,11 @@ void Image::setTexture(TexturePtr texture)
 
 void Image::setSmoothing(bool isSmooth)
 {
-    smoothing = isSmooth;
-    invalidate();
+    if (smoothing != isSmooth)
+    {
+        smoothing = isSmooth;
+        invalidate();
+    }
 }
 
 void Image::setTiling(float across, float down, float startX, float startY)

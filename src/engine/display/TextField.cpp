@@ -1,8 +1,7 @@
 #include "engine/display/TextField.h"
 
 #include "engine/render/Renderer.h"
-#include "engine/text/GlyphAtlas.h"
-#include "engine/text/TextLayout.h"
+#include "engine/text/TextPicture.h"
 
 #include <algorithm>
 
@@ -15,17 +14,10 @@ constexpr float margin = 2; // Around a text whose field takes its size.
 constexpr float smallestSize = 6;
 } // namespace
 
-struct TextField::Layout
-{
-    TextLayout text;
-    Point origin; ///< Of the text's upper left corner in the field.
-    Rect fieldArea;
-    std::vector<float> lineStarts;
-};
-
 TextField::TextField(float width, float height, std::string text, TextStyle style)
-    : box{width, height}, content(std::move(text)), textStyle(std::move(style))
+    : box{width, height}, textStyle(std::move(style))
 {
+    setText(std::move(text));
 }
 
 TextField::~TextField() = default;
@@ -33,22 +25,26 @@ TextField::~TextField() = default;
 void TextField::changed()
 {
     cachedLayout.reset();
+    picture.reset();
     invalidate();
 }
 
 void TextField::setText(std::string text)
 {
-    if (content != text || !runs.empty())
+    if (content == text && isPlain && !runs.empty())
     {
-        content = std::move(text);
-        runs.clear();
-        changed();
+        return;
     }
+    content = std::move(text);
+    runs.assign(1, {content, textStyle.color, textStyle.underline, ""});
+    isPlain = true;
+    changed();
 }
 
 void TextField::setRuns(std::vector<TextRun> newRuns)
 {
     runs = std::move(newRuns);
+    isPlain = false;
     content.clear();
     for (const TextRun& run : runs)
     {
@@ -59,14 +55,37 @@ void TextField::setRuns(std::vector<TextRun> newRuns)
 
 void TextField::setStyle(TextStyle style)
 {
+    setColor(style.color);
+    if (textStyle == style)
+    {
+        return;
+    }
     textStyle = std::move(style);
+    if (isPlain)
+    {
+        runs.front().underline = textStyle.underline;
+    }
     changed();
 }
 
 void TextField::setColor(Color color)
 {
+    if (textStyle.color == color)
+    {
+        return;
+    }
     textStyle.color = color;
-    invalidate();
+    if (isPlain)
+    {
+        runs.front().color = color;
+    }
+    invalidate(); // The letters stay where they are.
+}
+
+void TextField::setGlow(std::optional<Glow> glow)
+{
+    picture.reset();
+    DisplayObject::setGlow(glow);
 }
 
 void TextField::setFontSize(float size)
@@ -118,70 +137,88 @@ void TextField::setHeight(float height)
     changed();
 }
 
-const TextField::Layout& TextField::layout() const
+const TextLayout& TextField::layout() const
 {
-    if (cachedLayout)
+    if (!cachedLayout)
     {
-        return *cachedLayout;
+        cachedLayout = std::make_unique<TextLayout>(fittingLayout());
+        align(*cachedLayout);
     }
-    const std::vector<TextRun> single{{content, textStyle.color, textStyle.underline, ""}};
-    const bool fitsWidth = autoSize == AutoSize::horizontal || autoSize == AutoSize::both;
-    const bool fitsHeight = autoSize == AutoSize::vertical || autoSize == AutoSize::both;
-    const float wrapWidth = wordWrap && !fitsWidth ? std::max(1.0F, box.x) : 0;
+    return *cachedLayout;
+}
+
+/// Looks for the largest letters that fit, if they may shrink; words that would be cut don't fit.
+TextLayout TextField::fittingLayout() const
+{
+    const float wrapWidth = wordWrap && !fitsWidth() ? std::max(1.0F, box.x) : 0;
+    const auto isTooLarge = [this](const TextLayout& text)
+    { return text.width > box.x || text.height > box.y; };
 
     TextStyle style = textStyle;
-    TextLayout text = layOutText(runs.empty() ? single : runs, style, wrapWidth, lineSpacing);
-    while (shrinkToFit && style.size > smallestSize && (text.width > box.x || text.height > box.y))
+    TextLayout text = layOutText(runs, style, wrapWidth, lineSpacing);
+    std::optional<TextLayout> withCutWords; // Better than letters that nobody can read.
+    while (shrinkToFit && style.size > smallestSize && (isTooLarge(text) || text.cutsWords))
     {
+        if (!isTooLarge(text) && !withCutWords)
+        {
+            withCutWords = std::move(text);
+        }
         style.size -= 1;
-        text = layOutText(runs.empty() ? single : runs, style, wrapWidth, lineSpacing);
+        text = layOutText(runs, style, wrapWidth, lineSpacing);
     }
+    return text.cutsWords && withCutWords ? std::move(*withCutWords) : text;
+}
 
-    const Rect area{0, 0, fitsWidth ? text.width + 2 * margin : box.x,
-                    fitsHeight ? text.height + 2 * margin : box.y};
-    const auto along = [](int align, float free) { return free * static_cast<float>(align) / 2; };
-    const Point origin{0, fitsHeight ? margin : along(static_cast<int>(vertical), area.height - text.height)};
-    std::vector<float> lineStarts;
-    for (const TextLayout::Line& line : text.lines)
+void TextField::align(TextLayout& text) const
+{
+    const auto startOf = [](auto align, float free) { return free * static_cast<float>(align) / 2; };
+    const float left = fitsWidth() ? margin : 0;
+    const float width = fitsWidth() ? text.width : box.x;
+    const float top = fitsHeight() ? margin : startOf(vertical, box.y - text.height);
+    for (TextLayout::Line& line : text.lines)
     {
-        lineStarts.push_back(fitsWidth ? margin + along(static_cast<int>(horizontal), text.width - line.width)
-                                       : along(static_cast<int>(horizontal), area.width - line.width));
+        line.left = left + startOf(horizontal, width - line.width);
+        line.top += top;
     }
-    cachedLayout = std::make_unique<Layout>(Layout{std::move(text), origin, area, std::move(lineStarts)});
-    return *cachedLayout;
 }
 
 Rect TextField::ownBounds() const
 {
-    return autoSize == AutoSize::none ? Rect{0, 0, box.x, box.y} : layout().fieldArea;
+    if (autoSize == AutoSize::none)
+    {
+        return {0, 0, box.x, box.y}; // Known without its letters.
+    }
+    return {0, 0, fitsWidth() ? layout().width + 2 * margin : box.x,
+            fitsHeight() ? layout().height + 2 * margin : box.y};
 }
 
 Rect TextField::textBounds() const
 {
-    const Layout& current = layout();
-    const auto left = std::ranges::min_element(current.lineStarts);
-    return {left == current.lineStarts.end() ? 0 : *left, current.origin.y, current.text.width,
-            current.text.height};
+    const TextLayout& text = layout();
+    if (text.lines.empty())
+    {
+        return {};
+    }
+    const float left = std::ranges::min(text.lines, {}, &TextLayout::Line::left).left;
+    return {left, text.lines.front().top, text.width, text.height};
 }
 
 std::string TextField::linkAt(Point local) const
 {
-    const Layout& current = layout();
-    for (std::size_t index = 0; index < current.text.lines.size(); ++index)
+    const TextLayout& text = layout();
+    for (const TextLayout::Line& line : text.lines)
     {
-        const TextLayout::Line& line = current.text.lines[index];
-        const float y = local.y - current.origin.y - line.top;
-        if (y < 0 || y >= current.text.lineHeight)
+        if (local.y < line.top || local.y >= line.top + text.lineHeight)
         {
             continue;
         }
-        for (std::size_t glyph = line.firstGlyph; glyph < line.firstGlyph + line.glyphCount; ++glyph)
+        for (std::size_t index = line.firstGlyph; index < line.firstGlyph + line.glyphCount; ++index)
         {
-            const TextLayout::Glyph& letter = current.text.glyphs[glyph];
-            const float x = local.x - current.lineStarts[index] - letter.pen.x;
-            if (x >= 0 && x < letter.advance && letter.run < runs.size())
+            const TextLayout::Glyph& glyph = text.glyphs[index];
+            const float x = local.x - line.left - glyph.pen.x;
+            if (x >= 0 && x < glyph.advance)
             {
-                return runs[letter.run].link;
+                return runs[glyph.run].link;
             }
         }
     }
@@ -190,40 +227,16 @@ std::string TextField::linkAt(Point local) const
 
 void TextField::render(Renderer& renderer)
 {
-    const Layout& current = layout();
-    const TextLayout& text = current.text;
-    const float sharpness = renderer.sharpness();
-    if (sharpness <= 0)
+    const Point sharpness = renderer.sharpness();
+    if (sharpness.x <= 0 || sharpness.y <= 0)
     {
         return;
     }
-    const float pixelSize = text.size * sharpness;
-    for (std::size_t index = 0; index < text.lines.size(); ++index)
+    if (!picture || !picture->isUsable(sharpness))
     {
-        const TextLayout::Line& line = text.lines[index];
-        const Point start = renderer.snap({current.lineStarts[index], current.origin.y + line.baseLine});
-        for (std::size_t glyph = line.firstGlyph; glyph < line.firstGlyph + line.glyphCount; ++glyph)
-        {
-            const TextLayout::Glyph& letter = text.glyphs[glyph];
-            const bool hasRuns = letter.run < runs.size();
-            const Color color = hasRuns ? runs[letter.run].color : textStyle.color;
-            const Point pen{start.x + letter.pen.x, start.y + letter.pen.y - line.baseLine};
-            if (hasRuns ? runs[letter.run].underline : textStyle.underline)
-            {
-                renderer.colorQuad({pen.x, pen.y + text.size * 0.12F, letter.advance, text.size * 0.06F},
-                                   color);
-            }
-            const GlyphAtlas::Entry& picture =
-                GlyphAtlas::ins().glyph(*letter.font, letter.index, pixelSize, textStyle.bold);
-            if (picture.page)
-            {
-                renderer.quad(picture.page,
-                              {pen.x + picture.area.x / sharpness, pen.y + picture.area.y / sharpness,
-                               picture.area.width / sharpness, picture.area.height / sharpness},
-                              picture.uv, color);
-            }
-        }
+        picture = std::make_unique<TextPicture>(layout(), runs, textStyle.bold, sharpness, glow());
     }
+    picture->draw(renderer, runs);
 }
 
 } // namespace engine

@@ -8,6 +8,9 @@
 namespace engine
 {
 
+class TextPicture;
+struct TextLayout;
+
 enum class HorizontalAlign
 {
     left,
@@ -38,6 +41,8 @@ struct TextStyle
     Color color = black;
     bool bold = false;
     bool underline = false;
+
+    bool operator==(const TextStyle&) const = default;
 };
 
 /// A piece of a text with a colour of its own.
@@ -87,17 +92,24 @@ public:
     void setWidth(float width) override;
     void setHeight(float height) override;
 
+    void setGlow(std::optional<Glow> glow) override;
+    bool drawsOwnGlow() const override { return true; }
+
     Rect ownBounds() const override;
     void render(Renderer& renderer) override;
 
 private:
-    struct Layout;
-    const Layout& layout() const;
+    const TextLayout& layout() const;
+    TextLayout fittingLayout() const;
+    void align(TextLayout& text) const;
+    bool fitsWidth() const { return autoSize == AutoSize::horizontal || autoSize == AutoSize::both; }
+    bool fitsHeight() const { return autoSize == AutoSize::vertical || autoSize == AutoSize::both; }
     void changed();
 
     Point box;
     std::string content;
-    std::vector<TextRun> runs;
+    std::vector<TextRun> runs; ///< A plain text is a single one.
+    bool isPlain = true;
     TextStyle textStyle;
     HorizontalAlign horizontal = HorizontalAlign::center;
     VerticalAlign vertical = VerticalAlign::center;
@@ -105,7 +117,10 @@ private:
     bool shrinkToFit = false;
     bool wordWrap = true;
     float lineSpacing = 0;
-    mutable std::unique_ptr<Layout> cachedLayout;
+
+    // Made when they are asked for.
+    mutable std::unique_ptr<TextLayout> cachedLayout;
+    std::unique_ptr<TextPicture> picture;
 };
 
 } // namespace engine

@@ -40,6 +40,16 @@ std::vector<std::uint16_t> quadIndices()
     return indices;
 }
 
+/// The scale or a little more: a fixed value for all scales that are nearly the same.
+float sharpnessStep(float scale)
+{
+    constexpr float stepsPerDoubling = 4;
+    constexpr float tolerance = 0.01F;
+    return scale <= 0
+               ? 0
+               : std::exp2(std::ceil(std::log2(scale) * stepsPerDoubling - tolerance) / stepsPerDoubling);
+}
+
 std::uint8_t toByte(float value)
 {
     return static_cast<std::uint8_t>(std::clamp(value, 0.0F, 255.0F) + 0.5F);
@@ -71,8 +81,7 @@ void Renderer::drawFrame(DisplayObject& root, Point size, int pixelWidth, int pi
 {
     frame.clear();
     GlyphAtlas::ins().beginFrame();
-    pixelsPerPoint =
-        std::max(static_cast<float>(pixelWidth) / size.x, static_cast<float>(pixelHeight) / size.y);
+    pixelsPerPoint = {static_cast<float>(pixelWidth) / size.x, static_cast<float>(pixelHeight) / size.y};
     state = {.clip = {0, 0, size.x, size.y}};
     draw(root);
 
@@ -95,7 +104,7 @@ void Renderer::draw(DisplayObject& child)
     state.matrix = child.matrix().within(outer.matrix);
     state.alpha *= child.alpha();
     state.saturation = std::clamp(outer.saturation + child.saturation(), -1.0F, 1.0F);
-    if (child.glow())
+    if (child.glow() && !child.drawsOwnGlow())
     {
         drawGlow(child, *child.glow());
     }
@@ -206,23 +215,28 @@ void Renderer::quad(const std::shared_ptr<TextureStore>& texture, const Rect& ar
     corners[3] = {corner.x + across.x + down.x, corner.y + across.y + down.y, uv.right(), uv.bottom(), color};
 }
 
-float Renderer::sharpness() const
+Point Renderer::sharpness() const
 {
     const Matrix& m = state.matrix;
-    return pixelsPerPoint * std::max(std::hypot(m.a, m.b), std::hypot(m.c, m.d));
+    if (m.b == 0 && m.c == 0)
+    {
+        return {pixelsPerPoint.x * sharpnessStep(std::abs(m.a)),
+                pixelsPerPoint.y * sharpnessStep(std::abs(m.d))};
+    }
+    const float both = std::max(pixelsPerPoint.x, pixelsPerPoint.y) *
+                       sharpnessStep(std::max(std::hypot(m.a, m.b), std::hypot(m.c, m.d)));
+    return {both, both};
 }
 
 Point Renderer::snap(Point local) const
 {
     const Matrix& m = state.matrix;
-    if (m.b != 0 || m.c != 0 || m.a == 0 || m.d == 0)
+    if (m.a != 1 || m.b != 0 || m.c != 0 || m.d != 1)
     {
         return local;
     }
-    const Point onStage = m.apply(local);
-    const Point snapped{std::round(onStage.x * pixelsPerPoint) / pixelsPerPoint,
-                        std::round(onStage.y * pixelsPerPoint) / pixelsPerPoint};
-    return {(snapped.x - m.tx) / m.a, (snapped.y - m.ty) / m.d};
+    return {std::round((local.x + m.tx) * pixelsPerPoint.x) / pixelsPerPoint.x - m.tx,
+            std::round((local.y + m.ty) * pixelsPerPoint.y) / pixelsPerPoint.y - m.ty};
 }
 
 Renderer::ClipScope::ClipScope(Renderer& renderer, const std::optional<Rect>& clip)
@@ -247,9 +261,10 @@ std::shared_ptr<const DrawList> Renderer::record(const std::function<void(Render
     const State outer =
         std::exchange(state, {.clip = {-everywhere, -everywhere, 2 * everywhere, 2 * everywhere}});
     DrawList* const outerTarget = std::exchange(target, recorded.get());
-    const float outerPixels = pixelsPerPoint;
-    pixelsPerPoint *=
-        std::max(std::hypot(outer.matrix.a, outer.matrix.b), 0.01F); // Letters as sharp as needed.
+    // It may still be growing, as popups do when they open.
+    const float growth = std::max(1.0F, sharpnessStep(std::hypot(outer.matrix.a, outer.matrix.b)));
+    const Point outerPixels =
+        std::exchange(pixelsPerPoint, {pixelsPerPoint.x * growth, pixelsPerPoint.y * growth});
     render(*this);
     pixelsPerPoint = outerPixels;
     target = outerTarget;

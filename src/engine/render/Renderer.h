@@ -40,11 +40,13 @@ public:
               bool smoothing = true);
     void colorQuad(const Rect& area, Color color);
 
-    /// Pixels of the screen for a point of the current object, to make letters as sharp as they can be.
-    float sharpness() const;
+    /// Pixels of the screen for a point of the current object, across and down, to make letters as sharp as
+    /// they can be. While an object grows or turns they change in steps, or every frame would need new
+    /// letters.
+    Point sharpness() const;
 
     /// Moves a point of the current object's space so that it falls onto a whole pixel, if the object is
-    /// upright.
+    /// neither scaled nor turned.
     Point snap(Point local) const;
 
     /// Limits drawing to a rectangle of the current object's space while it exists.
@@ -87,7 +89,7 @@ private:
     DrawList frame;
     DrawList* target = &frame;
     DrawState drawState;
-    float pixelsPerPoint = 1;
+    Point pixelsPerPoint{1, 1};
     int lastBatchCount = 0;
     std::shared_ptr<TextureStore> whitePixel;
     std::unique_ptr<GraphicsProgram> plain;

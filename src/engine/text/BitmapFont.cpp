@@ -39,7 +39,8 @@ std::unique_ptr<BitmapFont> BitmapFont::read(const std::filesystem::path& descri
     return font;
 }
 
-std::vector<ShapedGlyph> BitmapFont::shape(std::string_view text, std::size_t begin, std::size_t end) const
+std::vector<ShapedGlyph> BitmapFont::shape(std::string_view text, std::size_t begin, std::size_t end,
+                                           bool) const
 {
     std::vector<ShapedGlyph> glyphs;
     for (std::size_t position = begin; position < end;)
@@ -54,38 +55,55 @@ std::vector<ShapedGlyph> BitmapFont::shape(std::string_view text, std::size_t be
     return glyphs;
 }
 
-std::optional<GlyphPicture> BitmapFont::draw(unsigned int glyph, float pixelSize, bool) const
+/// Between the pixels of the page, which is empty outside the letter's own part.
+float BitmapFont::alphaAt(const Character& letter, float x, float y) const
+{
+    const auto left = static_cast<int>(std::floor(x));
+    const auto top = static_cast<int>(std::floor(y));
+    const auto alpha = [this, &letter](int column, int row)
+    {
+        const bool isInside = column >= 0 && row >= 0 && column < letter.width && row < letter.height;
+        return isInside ? static_cast<float>(page.pixel(letter.x + column, letter.y + row) >> 24) : 0.0F;
+    };
+    const float right = x - static_cast<float>(left);
+    const float below = y - static_cast<float>(top);
+    return std::lerp(std::lerp(alpha(left, top), alpha(left + 1, top), right),
+                     std::lerp(alpha(left, top + 1), alpha(left + 1, top + 1), right), below);
+}
+
+std::optional<GlyphPicture> BitmapFont::draw(unsigned int glyph, const GlyphStyle& style) const
 {
     const auto found = characters.find(glyph);
     if (found == characters.end() || found->second.width <= 0 || found->second.height <= 0)
     {
         return std::nullopt;
     }
-    // Averages the pixels of the page that fall onto each pixel of the picture.
     const Character& letter = found->second;
-    const float scale = pixelSize / size;
-    const int width = std::max(1, static_cast<int>(std::lround(static_cast<float>(letter.width) * scale)));
-    const int height = std::max(1, static_cast<int>(std::lround(static_cast<float>(letter.height) * scale)));
-    GlyphPicture picture{Bitmap(width, height), static_cast<int>(std::lround(letter.xOffset * scale)),
-                         static_cast<int>(std::lround((base - letter.yOffset) * scale))};
-    for (int y = 0; y < height; ++y)
+    const Point scale{style.pixelSize.x / size, style.pixelSize.y / size};
+    const float left = letter.xOffset * scale.x + style.shift;
+    const float top = (letter.yOffset - base) * scale.y;
+    const Rect pixels{std::floor(left), std::floor(top),
+                      std::ceil(left + static_cast<float>(letter.width) * scale.x) - std::floor(left),
+                      std::ceil(top + static_cast<float>(letter.height) * scale.y) - std::floor(top)};
+    GlyphPicture picture{Bitmap(static_cast<int>(pixels.width), static_cast<int>(pixels.height)),
+                         static_cast<int>(pixels.x), static_cast<int>(-pixels.y)};
+
+    // A smaller letter takes several samples for each of its pixels.
+    const int samples = std::max(1, static_cast<int>(std::ceil(1 / std::min(scale.x, scale.y))));
+    const auto place = [samples](int pixel, int sample)
+    { return static_cast<float>(pixel) + (static_cast<float>(sample) + 0.5F) / static_cast<float>(samples); };
+    for (int y = 0; y < picture.bitmap.height(); ++y)
     {
-        for (int x = 0; x < width; ++x)
+        for (int x = 0; x < picture.bitmap.width(); ++x)
         {
-            const int left = letter.x + x * letter.width / width;
-            const int top = letter.y + y * letter.height / height;
-            const int right = std::max(left + 1, letter.x + (x + 1) * letter.width / width);
-            const int bottom = std::max(top + 1, letter.y + (y + 1) * letter.height / height);
-            AlphaColor sum = 0;
-            for (int row = top; row < bottom; ++row)
+            float sum = 0;
+            for (int sample = 0; sample < samples * samples; ++sample)
             {
-                for (int column = left; column < right; ++column)
-                {
-                    sum += page.pixel(column, row) >> 24;
-                }
+                sum += alphaAt(letter, (pixels.x + place(x, sample % samples) - left) / scale.x - 0.5F,
+                               (pixels.y + place(y, sample / samples) - top) / scale.y - 0.5F);
             }
-            const AlphaColor alpha = sum / static_cast<AlphaColor>((right - left) * (bottom - top));
-            picture.bitmap.setPixel(x, y, alpha << 24 | white);
+            const float alpha = sum / static_cast<float>(samples * samples);
+            picture.bitmap.setPixel(x, y, static_cast<AlphaColor>(alpha + 0.5F) << 24 | white);
         }
     }
     return picture;

@@ -25,6 +25,16 @@ struct ShapedGlyph
     Point offset;
 };
 
+/// How a letter is drawn.
+struct GlyphStyle
+{
+    Point pixelSize; ///< Of the font size. Stretched screens have more pixels in one direction.
+    float shift = 0; ///< How far its pen stands to the right of a whole pixel.
+    bool bold = false;
+
+    auto operator<=>(const GlyphStyle&) const = default;
+};
+
 /// The picture of a letter at a certain size.
 struct GlyphPicture
 {
@@ -41,16 +51,16 @@ public:
 
     virtual bool has(char32_t character) const = 0;
 
-    /// Turns a part of a text, all in this font, into letters.
-    virtual std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin,
-                                           std::size_t end) const = 0;
+    /// Turns a part of a text, all in this font, into letters in the order in which they are read.
+    virtual std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin, std::size_t end,
+                                           bool rightToLeft) const = 0;
 
     // Measured in units of the font size.
     virtual float ascent() const = 0;
     virtual float descent() const = 0;
 
-    /// The letter drawn so many pixels high; nothing for an invisible one.
-    virtual std::optional<GlyphPicture> draw(unsigned int glyph, float pixelSize, bool bold) const = 0;
+    /// Nothing for a letter that can't be seen.
+    virtual std::optional<GlyphPicture> draw(unsigned int glyph, const GlyphStyle& style) const = 0;
 };
 
 /// A font whose letters are pictures of an atlas. It is described by an XML file.
@@ -61,10 +71,11 @@ public:
     static std::unique_ptr<BitmapFont> read(const std::filesystem::path& description);
 
     bool has(char32_t character) const override { return characters.contains(character); }
-    std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin, std::size_t end) const override;
+    std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin, std::size_t end,
+                                   bool rightToLeft) const override;
     float ascent() const override { return base / size; }
     float descent() const override { return (lineHeight - base) / size; }
-    std::optional<GlyphPicture> draw(unsigned int glyph, float pixelSize, bool bold) const override;
+    std::optional<GlyphPicture> draw(unsigned int glyph, const GlyphStyle& style) const override;
 
     const std::string& face() const { return faceName; }
 
@@ -81,6 +92,8 @@ private:
     };
 
     explicit BitmapFont(Bitmap picture) : page(std::move(picture)) {}
+
+    float alphaAt(const Character& letter, float x, float y) const;
 
     std::string faceName;
     float size = 1;

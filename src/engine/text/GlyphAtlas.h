@@ -1,8 +1,9 @@
 #pragma once
 
 #include "engine/text/Font.h"
+#include "engine/text/GlyphRim.h"
 
-#include <cstdint>
+#include <compare>
 #include <map>
 #include <memory>
 #include <vector>
@@ -24,7 +25,12 @@ public:
 
     static GlyphAtlas& ins();
 
-    const Entry& glyph(const Font& font, unsigned int index, float pixelSize, bool bold);
+    /// The letter, or only its rim. The entry lasts as long as the generation.
+    const Entry& glyph(const Font& font, unsigned int index, const GlyphStyle& style,
+                       const GlyphRim& rim = {});
+
+    /// A white spot on the page of the latest letters: lines under a text are drawn together with it.
+    Entry solid();
 
     /// Starts anew when too many letters have gathered.
     void beginFrame();
@@ -37,14 +43,15 @@ private:
     {
         const Font* font;
         unsigned int index;
-        int size; ///< Quarters of a pixel.
-        bool bold;
+        GlyphStyle style;
+        GlyphRim rim;
 
         auto operator<=>(const Key&) const = default;
     };
 
     GlyphAtlas() = default;
 
+    void addPage();
     Entry place(const GlyphPicture& picture);
 
     std::map<Key, Entry> entries;

@@ -6,6 +6,7 @@
 #include <hb-ft.h>
 #include <hb.h>
 
+#include <algorithm>
 #include <cmath>
 
 namespace engine
@@ -74,11 +75,13 @@ bool OutlineFont::has(char32_t character) const
     return FT_Get_Char_Index(face, character) != 0;
 }
 
-std::vector<ShapedGlyph> OutlineFont::shape(std::string_view text, std::size_t begin, std::size_t end) const
+std::vector<ShapedGlyph> OutlineFont::shape(std::string_view text, std::size_t begin, std::size_t end,
+                                            bool rightToLeft) const
 {
     const std::unique_ptr<hb_buffer_t, BufferDeleter> buffer(hb_buffer_create());
     hb_buffer_add_utf8(buffer.get(), text.data(), static_cast<int>(text.size()),
                        static_cast<unsigned int>(begin), static_cast<int>(end - begin));
+    hb_buffer_set_direction(buffer.get(), rightToLeft ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
     hb_buffer_guess_segment_properties(buffer.get());
     hb_shape(shaper, buffer.get(), nullptr, 0);
 
@@ -96,6 +99,10 @@ std::vector<ShapedGlyph> OutlineFont::shape(std::string_view text, std::size_t b
                           {static_cast<float>(places[index].x_offset) * unit,
                            static_cast<float>(places[index].y_offset) * unit}});
     }
+    if (rightToLeft)
+    {
+        std::ranges::reverse(glyphs); // They came from left to right.
+    }
     return glyphs;
 }
 
@@ -109,13 +116,18 @@ float OutlineFont::descent() const
     return -static_cast<float>(face->descender) / unitsPerSize;
 }
 
-std::optional<GlyphPicture> OutlineFont::draw(unsigned int glyph, float pixelSize, bool bold) const
+std::optional<GlyphPicture> OutlineFont::draw(unsigned int glyph, const GlyphStyle& style) const
 {
-    FT_Set_Char_Size(face, 0, std::lround(pixelSize * 64), 72, 72);
+    const auto in64ths = [](float pixels) { return std::lround(pixels * 64); };
+    FT_Set_Char_Size(face, in64ths(style.pixelSize.x), in64ths(style.pixelSize.y), 72, 72);
     const bool isLoaded = FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) == 0;
-    if (isLoaded && bold && !(face->style_flags & FT_STYLE_FLAG_BOLD))
+    if (isLoaded && style.bold && !(face->style_flags & FT_STYLE_FLAG_BOLD))
     {
-        FT_Outline_Embolden(&face->glyph->outline, std::lround(pixelSize * 64 / 28));
+        FT_Outline_Embolden(&face->glyph->outline, in64ths(style.pixelSize.y / 28));
+    }
+    if (isLoaded)
+    {
+        FT_Outline_Translate(&face->glyph->outline, in64ths(style.shift), 0);
     }
     const bool isDrawn = isLoaded && FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL) == 0;
     // Shaping measures at the size of the font's own units.

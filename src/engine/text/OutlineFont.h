@@ -14,10 +14,11 @@ public:
     ~OutlineFont() override;
 
     bool has(char32_t character) const override;
-    std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin, std::size_t end) const override;
+    std::vector<ShapedGlyph> shape(std::string_view text, std::size_t begin, std::size_t end,
+                                   bool rightToLeft) const override;
     float ascent() const override;
     float descent() const override;
-    std::optional<GlyphPicture> draw(unsigned int glyph, float pixelSize, bool bold) const override;
+    std::optional<GlyphPicture> draw(unsigned int glyph, const GlyphStyle& style) const override;
 
 private:
     OutlineFont(FT_FaceRec_* face, hb_font_t* shaper);

@@ -1,5 +1,6 @@
 #include "engine/text/TextLayout.h"
 
+#include "engine/text/ReadingOrder.h"
 #include "engine/text/Utf8.h"
 
 #include <algorithm>
@@ -9,11 +10,27 @@ namespace engine
 
 namespace
 {
-/// A letter with what the line breaker must know of it.
+/// A character of the text, with all that decides how it is shaped.
+struct Character
+{
+    char32_t code;
+    std::size_t begin; ///< In the text of its run.
+    std::size_t end;
+    std::size_t run;
+    const Font* font;
+    ReadingLevel level = 0;
+
+    bool isShapedWith(const Character& other) const
+    {
+        return code != '\n' && run == other.run && font == other.font && level == other.level;
+    }
+};
+
+/// A letter with what the line breaker must know of it. Its pen is still only the font's own offset.
 struct Piece
 {
     TextLayout::Glyph glyph;
-    Point offset;
+    ReadingLevel level = 0;
     bool isBlank = false;
     bool endsLine = false;
     bool mayBreakAfter = false;
@@ -27,67 +44,92 @@ bool isWrittenWithoutBlanks(char32_t character)
            (character >= 0x20000 && character <= 0x3FFFF) || (character >= 0x0E00 && character <= 0x0E7F);
 }
 
-class Shaper
+/// Accents, joiners and selectors belong to the character before them.
+bool isPartOfTheLast(char32_t character)
 {
-public:
-    Shaper(const Font& preferredFont, float fontSize) : preferred(preferredFont), size(fontSize) {}
+    return (character >= 0x0300 && character <= 0x036F) || (character >= 0x200B && character <= 0x200F) ||
+           (character >= 0xFE00 && character <= 0xFE0F);
+}
 
+std::vector<Character> readCharacters(const std::vector<TextRun>& runs, const Font& preferred)
+{
+    std::vector<Character> characters;
+    for (std::size_t run = 0; run < runs.size(); ++run)
+    {
+        for (std::size_t position = 0; position < runs[run].text.size();)
+        {
+            const std::size_t begin = position;
+            const char32_t code = nextCharacter(runs[run].text, position);
+            const Font* const font = isPartOfTheLast(code) && !characters.empty()
+                                         ? characters.back().font
+                                         : FontLibrary::ins().forCharacter(preferred, code);
+            characters.push_back({code, begin, position, run, font});
+        }
+    }
+    return characters;
+}
+
+void findLevels(std::vector<Character>& characters)
+{
+    for (auto begin = characters.begin(); begin != characters.end();)
+    {
+        const auto end = std::ranges::find(begin, characters.end(), U'\n', &Character::code);
+        std::u32string paragraph;
+        std::ranges::transform(begin, end, std::back_inserter(paragraph), &Character::code);
+        for (const ReadingLevel level : readingLevels(paragraph))
+        {
+            begin++->level = level;
+        }
+        begin = end == characters.end() ? end : std::next(end);
+    }
+}
+
+/// Shapes neighbours that look the same together: many scripts join their letters.
+void shape(std::vector<Piece>& pieces, const std::string& text, const Character& first, std::size_t end,
+           float size)
+{
+    for (const ShapedGlyph& glyph : first.font->shape(text, first.begin, end, isRightToLeft(first.level)))
+    {
+        std::size_t position = glyph.textOffset;
+        const char32_t code = nextCharacter(text, position);
+        const bool isBlank = code == ' ' || code == '\t' || code == '\r' || code == 0x3000;
+        const float advance = code == '\r' ? 0 : glyph.advance * size;
+        pieces.push_back({.glyph = {first.font,
+                                    glyph.index,
+                                    first.run,
+                                    {glyph.offset.x * size, -glyph.offset.y * size},
+                                    advance},
+                          .level = first.level,
+                          .isBlank = isBlank,
+                          .mayBreakAfter = isBlank || code == '-' || isWrittenWithoutBlanks(code)});
+    }
+}
+
+std::vector<Piece> shapeAll(const std::vector<TextRun>& runs, const Font& preferred, float size)
+{
+    std::vector<Character> characters = readCharacters(runs, preferred);
+    findLevels(characters);
     std::vector<Piece> pieces;
-
-    void add(const std::string& text, std::size_t run)
+    for (auto first = characters.begin(); first != characters.end();)
     {
-        std::size_t begin = 0;
-        const Font* font = &preferred;
-        for (std::size_t position = 0; position < text.size();)
+        if (first->code == '\n')
         {
-            const std::size_t start = position;
-            const char32_t character = nextCharacter(text, position);
-            if (character == '\n')
-            {
-                shape(text, begin, start, *font, run);
-                pieces.push_back({.glyph = {&preferred, 0, run, {}, 0}, .isBlank = true, .endsLine = true});
-                begin = position;
-                continue;
-            }
-            const Font* const next = FontLibrary::ins().forCharacter(preferred, character);
-            if (next != font)
-            {
-                shape(text, begin, start, *font, run);
-                begin = start;
-                font = next;
-            }
-        }
-        shape(text, begin, text.size(), *font, run);
-    }
-
-private:
-    void shape(const std::string& text, std::size_t begin, std::size_t end, const Font& font, std::size_t run)
-    {
-        if (begin >= end)
-        {
-            return;
-        }
-        for (const ShapedGlyph& glyph : font.shape(text, begin, end))
-        {
-            std::size_t position = glyph.textOffset;
-            const char32_t character = nextCharacter(text, position);
-            const bool isBlank =
-                character == ' ' || character == '\t' || character == '\r' || character == 0x3000;
-            const bool isInvisible = character == '\r';
             pieces.push_back(
-                {.glyph = {&font, glyph.index, run, {}, isInvisible ? 0 : glyph.advance * size},
-                 .offset = {glyph.offset.x * size, -glyph.offset.y * size},
-                 .isBlank = isBlank,
-                 .mayBreakAfter = isBlank || character == '-' || isWrittenWithoutBlanks(character)});
+                {.glyph = {&preferred, 0, first->run, {}, 0}, .isBlank = true, .endsLine = true});
+            ++first;
+            continue;
         }
+        const auto next =
+            std::find_if_not(first, characters.end(),
+                             [&first](const Character& character) { return character.isShapedWith(*first); });
+        shape(pieces, runs[first->run].text, *first, std::prev(next)->end, size);
+        first = next;
     }
-
-    const Font& preferred;
-    float size;
-};
+    return pieces;
+}
 
 /// How many of the pieces from `first` on belong to the next line.
-std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, float wrapWidth)
+std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, float wrapWidth, bool& cutsWord)
 {
     float width = 0;
     std::size_t lastBreak = 0;
@@ -101,7 +143,8 @@ std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, floa
         width += piece.glyph.advance;
         if (wrapWidth > 0 && width > wrapWidth && !piece.isBlank && index > first)
         {
-            return lastBreak > 0 ? lastBreak : index - first; // A word longer than the line is cut.
+            cutsWord |= lastBreak == 0;
+            return lastBreak > 0 ? lastBreak : index - first;
         }
         if (piece.mayBreakAfter)
         {
@@ -111,25 +154,29 @@ std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, floa
     return pieces.size() - first;
 }
 
-void addLine(TextLayout& layout, const std::vector<Piece>& pieces, std::size_t first, std::size_t count,
-             float top, float ascent)
+void addLine(TextLayout& layout, std::vector<Piece> pieces, float top)
 {
-    TextLayout::Line line{layout.glyphs.size(), 0, 0, top, top + ascent};
-    float pen = 0;
-    for (std::size_t index = first; index < first + count; ++index)
+    if (!pieces.empty() && pieces.back().endsLine)
     {
-        const Piece& piece = pieces[index];
-        if (piece.endsLine)
-        {
-            break; // A line break has no letter of its own.
-        }
-        TextLayout::Glyph glyph = piece.glyph;
-        glyph.pen = {pen + piece.offset.x, line.baseLine + piece.offset.y};
+        pieces.pop_back(); // A line break has no letter of its own.
+    }
+    // Blanks at the end don't count, and stay at the end in every script.
+    const auto end = std::ranges::find_if_not(pieces.rbegin(), pieces.rend(), &Piece::isBlank).base();
+    std::for_each(end, pieces.end(), [](Piece& blank) { blank.level = 0; });
+    std::vector<ReadingLevel> levels;
+    std::ranges::transform(pieces, std::back_inserter(levels), &Piece::level);
+
+    TextLayout::Line line{.firstGlyph = layout.glyphs.size(), .glyphCount = pieces.size(), .top = top};
+    const auto visible = static_cast<std::size_t>(end - pieces.begin());
+    float pen = 0;
+    for (const std::size_t index : visualOrder(levels))
+    {
+        TextLayout::Glyph glyph = pieces[index].glyph;
+        glyph.pen.x += pen;
         pen += glyph.advance;
-        line.width = piece.isBlank ? line.width : pen;
+        line.width = index < visible ? pen : line.width;
         layout.glyphs.push_back(glyph);
     }
-    line.glyphCount = layout.glyphs.size() - line.firstGlyph;
     layout.width = std::max(layout.width, line.width);
     layout.lines.push_back(line);
 }
@@ -144,25 +191,21 @@ TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, 
     {
         return layout;
     }
-    Shaper shaper(*font, style.size);
-    for (std::size_t run = 0; run < runs.size(); ++run)
-    {
-        shaper.add(runs[run].text, run);
-    }
-    const float ascent = font->ascent() * style.size;
-    layout.lineHeight = ascent + font->descent() * style.size + lineSpacing;
-    const std::vector<Piece>& pieces = shaper.pieces;
+    layout.ascent = font->ascent() * style.size;
+    layout.lineHeight = layout.ascent + font->descent() * style.size + lineSpacing;
+    const std::vector<Piece> pieces = shapeAll(runs, *font, style.size);
     float top = 0;
-    for (std::size_t first = 0; first < pieces.size();)
+    for (auto first = pieces.begin(); first != pieces.end(); top += layout.lineHeight)
     {
-        const std::size_t count = lineLength(pieces, first, wrapWidth);
-        addLine(layout, pieces, first, count, top, ascent);
-        first += count;
-        top += layout.lineHeight;
+        const std::size_t index = static_cast<std::size_t>(first - pieces.begin());
+        const auto next =
+            first + static_cast<std::ptrdiff_t>(lineLength(pieces, index, wrapWidth, layout.cutsWords));
+        addLine(layout, {first, next}, top);
+        first = next;
     }
     if (!pieces.empty() && pieces.back().endsLine)
     {
-        addLine(layout, pieces, pieces.size(), 0, top, ascent);
+        addLine(layout, {}, top);
         top += layout.lineHeight;
     }
     layout.height = top - (layout.lines.empty() ? 0 : lineSpacing);

@@ -8,7 +8,8 @@
 namespace engine
 {
 
-/// Where each letter of a text stands, in points from the text's upper left corner.
+/// Where each letter of a text stands, in points. The lines begin at the left edge until somebody aligns
+/// them.
 struct TextLayout
 {
     struct Glyph
@@ -16,7 +17,7 @@ struct TextLayout
         const Font* font;
         unsigned int index;
         std::size_t run; ///< Which of the runs it belongs to.
-        Point pen;       ///< On the base line.
+        Point pen;       ///< From the beginning of the base line.
         float advance;
     };
 
@@ -25,8 +26,8 @@ struct TextLayout
         std::size_t firstGlyph;
         std::size_t glyphCount;
         float width; ///< Without blanks at its end.
-        float top;
-        float baseLine;
+        float left = 0;
+        float top = 0;
     };
 
     std::vector<Glyph> glyphs;
@@ -35,6 +36,8 @@ struct TextLayout
     float width = 0;
     float height = 0;
     float lineHeight = 0;
+    float ascent = 0;       ///< From the top of a line down to its base line.
+    bool cutsWords = false; ///< A word was longer than the line.
 };
 
 /// `wrapWidth` 0: lines end only where the text says so.

@@ -1,0 +1,155 @@
+#include "engine/display/TextField.h"
+
+#include "engine/display/DrawingTest.h"
+#include "engine/platform/Folders.h"
+#include "engine/text/Font.h"
+
+#include <fstream>
+
+using namespace engine;
+using namespace std::literals;
+
+namespace
+{
+
+constexpr Color red = 0xFF0000;
+constexpr Color green = 0x00FF00;
+
+/// Writes with letters that are squares of 8 points, 2 apart, on a base line below them. A line is 10 high.
+class TextFieldTest : public DrawingTest
+{
+protected:
+    TextFieldTest()
+    {
+        setAppFolder(dataFolder());
+        Bitmap(8, 8, 0xFFFFFFFF).writePng(dataFolder() / "squares.png");
+        std::ofstream description(dataFolder() / "squares.xml");
+        description << R"(<font face="Squares" size="10" lineHeight="10" base="8" picture="squares.png">)"
+                       R"(<char code="32" advance="10"/>)";
+        for (const char32_t letter : U"abcd\u05D0\u05D1"sv)
+        {
+            description << "<char code=\"" << static_cast<int>(letter)
+                        << R"(" width="8" height="8" advance="10"/>)";
+        }
+        description << "</font>";
+        description.close();
+        FontLibrary::ins().registerBitmapFont("squares.xml");
+    }
+
+    TextField& write(float width, float height, std::string text)
+    {
+        auto& field = stage.addChild<TextField>(width, height, std::move(text),
+                                                TextStyle{.font = "Squares", .size = 10, .color = white});
+        field.setAlign(HorizontalAlign::left, VerticalAlign::top);
+        return field;
+    }
+};
+
+} // namespace
+
+TEST_F(TextFieldTest, placesLettersInTheBox)
+{
+    TextField& field = write(100, 100, "ab");
+    look();
+    EXPECT_TRUE(shows(4, 4, white));
+    EXPECT_TRUE(shows(8, 4, black));
+    EXPECT_TRUE(shows(14, 4, white));
+    EXPECT_TRUE(shows(24, 4, black));
+
+    field.setAlign(HorizontalAlign::right, VerticalAlign::bottom);
+    look();
+    EXPECT_TRUE(shows(84, 94, white));
+    EXPECT_TRUE(shows(94, 94, white));
+    EXPECT_TRUE(shows(74, 94, black));
+    EXPECT_EQ(field.textBounds(), (Rect{80, 90, 20, 10}));
+}
+
+TEST_F(TextFieldTest, breaksLines)
+{
+    struct Case
+    {
+        const char* name;
+        const char* text;
+        float boxWidth;
+        Rect textArea;
+    };
+    for (const Case& c :
+         {Case{"at blanks, which don't count", "ab cd", 30, {0, 0, 20, 20}},
+          Case{"where the text says so", "a\nb\n", 100, {0, 0, 10, 30}},
+          Case{"in words that are too long", "abcd", 25, {0, 0, 20, 20}},
+          Case{"nowhere if it fits", "ab cd", 50, {0, 0, 50, 10}}, Case{"of nothing", "", 50, {}}})
+    {
+        SCOPED_TRACE(c.name);
+        EXPECT_EQ(write(c.boxWidth, 100, c.text).textBounds(), c.textArea);
+    }
+}
+
+TEST_F(TextFieldTest, takesTheSizeOfItsText)
+{
+    TextField& field = write(35, 100, "ab cd");
+    field.setAutoSize(AutoSize::vertical);
+    EXPECT_EQ(field.ownBounds(), (Rect{0, 0, 35, 24}));
+    field.setAutoSize(AutoSize::both);
+    EXPECT_EQ(field.ownBounds(), (Rect{0, 0, 54, 14}));
+}
+
+TEST_F(TextFieldTest, shrinksUntilTheWordsFit)
+{
+    TextField& field = write(32, 100, "abcd ab");
+    field.setShrinkToFit(true);
+    EXPECT_EQ(field.textBounds(), (Rect{0, 0, 32, 16})) << "no word is cut";
+    field.setText("abcdabcdabcdabcdabcdabcd");
+    EXPECT_EQ(field.textBounds().width, 30) << "better cut than too small to read";
+}
+
+TEST_F(TextFieldTest, showsSeveralColoursAndLinks)
+{
+    TextField& field = write(100, 20, "");
+    field.setRuns({{"a", red}, {"bc", green, true, "shop"}});
+    look();
+    EXPECT_TRUE(shows(4, 4, red));
+    EXPECT_TRUE(shows(14, 4, green));
+    EXPECT_TRUE(shows(19, 9, green)) << "underlined, also between the letters";
+    EXPECT_TRUE(shows(4, 9, black));
+    EXPECT_EQ(field.linkAt({5, 5}), "");
+    EXPECT_EQ(field.linkAt({25, 5}), "shop");
+    EXPECT_EQ(field.linkAt({25, 15}), "");
+}
+
+TEST_F(TextFieldTest, readsSomeScriptsFromRightToLeft)
+{
+    // The first letter of the alphabet is red, the second green, then "a".
+    write(100, 20, "").setRuns({{"\u05D0", red}, {"\u05D1", green}, {" a"}});
+    look();
+    EXPECT_TRUE(shows(34, 4, red));
+    EXPECT_TRUE(shows(24, 4, green));
+    EXPECT_TRUE(shows(4, 4, black));
+}
+
+TEST_F(TextFieldTest, drawsAGlowBehindTheLetters)
+{
+    stage.addChild<Quad>(100.0F, 100.0F, white);
+    TextField& field = write(50, 50, "a");
+    field.setPosition(20, 20);
+    field.setColor(green);
+    field.setGlow(Glow{.color = red, .blur = 1, .strength = 2});
+    look();
+    EXPECT_TRUE(shows(24, 24, green));
+    EXPECT_TRUE(shows(19, 24, red));
+    EXPECT_TRUE(shows(10, 24, white));
+}
+
+TEST_F(TextFieldTest, isWrittenAnewWhenItChanges)
+{
+    TextField& field = write(50, 50, "ab");
+    look();
+    application.loseContext();
+    field.setText("a");
+    look();
+    EXPECT_TRUE(shows(4, 4, white));
+    EXPECT_TRUE(shows(14, 4, black));
+    field.setColor(red);
+    field.setFontSize(20);
+    look();
+    EXPECT_TRUE(shows(14, 14, red));
+}
