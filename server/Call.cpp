@@ -6,6 +6,7 @@
 #include "server/Heroes.h"
 #include "server/Items.h"
 #include "server/Lords.h"
+#include "server/Mails.h"
 #include "server/Marches.h"
 #include "server/Market.h"
 #include "server/Orders.h"
@@ -29,9 +30,9 @@ Answer findAnswer(int code)
     static const Answers answers = []
     {
         Answers all;
-        for (const Answers& feature :
-             {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(), itemAnswers(), marketAnswers(),
-              heroAnswers(), equipmentAnswers(), questAnswers(), friendAnswers(), marchAnswers()})
+        for (const Answers& feature : {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(),
+                                       itemAnswers(), marketAnswers(), heroAnswers(), equipmentAnswers(),
+                                       questAnswers(), friendAnswers(), marchAnswers(), mailAnswers()})
         {
             all.insert(feature.begin(), feature.end());
         }

@@ -6,7 +6,6 @@
 #include <algorithm>
 #include <array>
 #include <span>
-#include <stdexcept>
 #include <utility>
 
 using practice::Connection;
@@ -41,13 +40,15 @@ void Connection::read()
     }
 }
 
-void Connection::send(const Message& message, std::int64_t leavesAt)
+bool Connection::send(const Message& message, std::int64_t leavesAt)
 {
-    Letter& letter = letters.emplace_back(Letter{leavesAt, {}});
-    if (!writeFrame(message, letter.frame))
+    std::vector<std::uint8_t> frame;
+    const bool isWritten = writeFrame(message, frame);
+    if (isWritten)
     {
-        throw std::logic_error("message " + std::to_string(message.head.id) + " can't be written");
+        letters.push_back({leavesAt, std::move(frame)});
     }
+    return isWritten;
 }
 
 void Connection::write(std::int64_t now, std::size_t largestChunk)

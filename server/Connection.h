@@ -22,8 +22,9 @@ public:
     /// The next request that has arrived; never waits.
     std::optional<Message> receive();
 
-    /// Takes a message along that leaves at that time, in milliseconds.
-    void send(const Message& message, std::int64_t leavesAt);
+    /// Takes a message along that leaves at that time, in milliseconds. False when it is too long for a
+    /// frame.
+    bool send(const Message& message, std::int64_t leavesAt);
 
     /// Writes what is due, at most so many bytes; 0 is no limit.
     void write(std::int64_t now, std::size_t largestChunk);

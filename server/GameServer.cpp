@@ -102,8 +102,12 @@ void GameServer::answer(Connection& connection, const Message& request)
         return;
     }
     const auto refusal = trouble.refusals.extract(code);
-    connection.send(refusal ? Message::refuse(code, refusal.mapped()) : replyTo(connection, request),
-                    now + trouble.delayMilliseconds);
+    const std::int64_t leavesAt = now + trouble.delayMilliseconds;
+    if (!connection.send(refusal ? Message::refuse(code, refusal.mapped()) : replyTo(connection, request),
+                         leavesAt))
+    {
+        connection.send(refuse(code, Refusal::systemError), leavesAt);
+    }
     if (code == loginCode && connection.isLoggedIn)
     {
         deliverNews(); // The switches must arrive before the first city.

@@ -3,6 +3,7 @@
 #include "server/Call.h"
 #include "server/Cities.h"
 #include "server/Heroes.h"
+#include "server/Mails.h"
 #include "server/Neighbours.h"
 
 #include <algorithm>
@@ -90,6 +91,7 @@ void createLord(World& world, int playerId, const Message& request)
     Lord& lord = world.lords[playerId] = newLord(world, playerId, request);
     lord.cities.push_back(foundCity(world, request.getText("cityname")));
     lord.cities.push_back(foundCity(world, "Outpost"));
+    lord.mails.push_back(welcomeMail(world));
     for (const int hero : startingHeroes)
     {
         lord.heroes.push_back(newHero(world, lord.cities.front().id, hero));

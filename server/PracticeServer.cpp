@@ -4,6 +4,8 @@
 #include "server/Secrets.h"
 
 #include <chrono>
+#include <exception>
+#include <iostream>
 #include <utility>
 
 namespace practice
@@ -16,11 +18,11 @@ std::int64_t clockTime()
 }
 
 PracticeServer::PracticeServer(Settings wishes)
-    : game(world), signIn(world, game.port()), settings(std::move(wishes))
+    : game(world), signIn(world, game.port()), settings(std::move(wishes)), file(settings.worldFile)
 {
     if (!settings.worldFile.empty())
     {
-        WorldFile(settings.worldFile).load(world);
+        file.load(world);
     }
     if (world.signingKey.empty())
     {
@@ -55,11 +57,19 @@ void PracticeServer::turn()
     }
 }
 
-void PracticeServer::save() const
+void PracticeServer::save()
 {
-    if (!settings.worldFile.empty())
+    if (settings.worldFile.empty())
     {
-        WorldFile(settings.worldFile).save(world);
+        return;
+    }
+    try
+    {
+        file.save(world);
+    }
+    catch (const std::exception& trouble)
+    {
+        std::cerr << "The world isn't saved: " << trouble.what() << '\n'; // Play goes on meanwhile.
     }
 }
 

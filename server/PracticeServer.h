@@ -51,9 +51,10 @@ public:
 
 private:
     std::int64_t milliseconds() const { return settings.clock() + skippedMilliseconds; }
-    void save() const;
+    void save();
 
     Settings settings;
+    WorldFile file;
     std::int64_t skippedMilliseconds = 0;
     std::int64_t saveAt = 0; ///< Milliseconds.
 };

@@ -67,6 +67,11 @@ enum class Refusal : std::uint32_t
     alreadyClaimed = 1500002,
     notFinished = 1500006,
 
+    noLordOfThatName = 1750000,
+    noSuchMail = 1750002,
+    mailToOneself = 1750003,
+    noAllianceToWriteTo = 1750004,
+
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,
     blacklistFull = 13000337

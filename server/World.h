@@ -116,6 +116,24 @@ struct City
     int defenceHero = 0;
 };
 
+struct Mail
+{
+    /// The lists of the mailbox.
+    enum Type
+    {
+        sent = 2,
+        received = 3
+    };
+
+    std::int64_t id = 0;
+    int type = received;
+    std::string name; ///< Who wrote it, or to whom.
+    std::string title;
+    std::string content;
+    std::int64_t time = 0;
+    bool isRead = false;
+};
+
 struct Friend
 {
     std::string name;
@@ -148,6 +166,7 @@ struct Lord
     std::vector<Equipment> equipment;
     std::vector<City> cities; ///< The main city first.
     std::vector<Friend> friends;
+    std::vector<Mail> mails; ///< The newest last.
 };
 
 /// Everything that the server remembers, and the news for players that are on their way.

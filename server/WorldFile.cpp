@@ -20,11 +20,12 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Equipment, id, configId, level, 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(City, id, name, grid, buildings, techs, armies, forts, stock,
                                                 stockTime, tasks, marches, buffs, innHeroes, innRefreshTime,
                                                 defenceHero)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Mail, id, type, name, title, content, time, isRead)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Friend, name, isBlocked)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Lord, id, name, nation, sex, portrait, level, prestige, coins,
                                                 premium, paidCents, tokens, attack, defense, registeredTime,
                                                 guideSteps, items, materials, finishedQuests, heroes,
-                                                equipment, cities, furnaceLayers, friends)
+                                                equipment, cities, furnaceLayers, friends, mails)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(World, signingKey, accounts, lords, lastId)
 
 void WorldFile::load(World& world) const
@@ -44,19 +45,25 @@ void WorldFile::load(World& world) const
     }
 }
 
-void WorldFile::save(const World& world) const
+void WorldFile::save(const World& world)
 {
     using std::filesystem::perms;
+    const std::string text = nlohmann::json(world).dump();
+    if (text == written)
+    {
+        return;
+    }
     const std::filesystem::path fresh = file.string() + ".new";
     std::ofstream stream(fresh);
     std::filesystem::permissions(fresh, perms::owner_read | perms::owner_write); // It holds the signing key.
-    stream << nlohmann::json(world) << std::flush;
+    stream << text << std::flush;
     if (!stream)
     {
         throw std::runtime_error(fresh.string() + " can't be written");
     }
     stream.close();
     std::filesystem::rename(fresh, file);
+    written = text;
 }
 
 } // namespace practice

@@ -3,6 +3,7 @@
 #include "server/World.h"
 
 #include <filesystem>
+#include <string>
 
 namespace practice
 {
@@ -16,10 +17,13 @@ public:
     /// Leaves the world as it is when there is no file yet, and throws when the file can't be read: nobody
     /// should lose a town to a new one.
     void load(World& world) const;
-    void save(const World& world) const;
+
+    /// Writes nothing when nothing has changed.
+    void save(const World& world);
 
 private:
     std::filesystem::path file;
+    std::string written;
 };
 
 } // namespace practice

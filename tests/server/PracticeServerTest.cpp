@@ -173,6 +173,20 @@ TEST_F(PracticeServerTest, troopsComeHome)
     EXPECT_TRUE(ask(1019).getList("simplearmys").empty());
 }
 
+TEST_F(PracticeServerTest, mailIsRead)
+{
+    player.enter();
+    const auto unread = [this] { return ask(1755).getList("mails")[0].getInt("count"); };
+    EXPECT_EQ(unread(), 1);
+    const Message inbox = ask(1753, [](Record& order) { order.set("type", 3); });
+    ASSERT_EQ(inbox.getList("mails").size(), 1U);
+    const std::int64_t id = inbox.getList("mails")[0].getNumber("mailid");
+    EXPECT_FALSE(
+        ask(1752, [id](Record& order) { order.set("id", id); }).getRecord("mail").getText("content").empty());
+    EXPECT_EQ(unread(), 0);
+    EXPECT_EQ(ask(1751, [id](Record& order) { order.set("ids", std::vector{id}); }).getInt("count"), 1);
+}
+
 TEST_F(PracticeServerTest, newsArrive)
 {
     player.enter();

@@ -1,0 +1,147 @@
+#include "server/Mails.h"
+
+#include "server/Neighbours.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr std::size_t mailsOnPage = 10;
+
+Record describe(const Mail& mail)
+{
+    return Record::defaults(*Schema::ins().find("mailitem"))
+        .set("mailid", mail.id)
+        .set("id", mail.id)
+        .set("smailid", std::to_string(mail.id))
+        .set("name", mail.name)
+        .set("title", mail.title)
+        .set("time", mail.time)
+        .set("status", mail.isRead ? 1 : 0)
+        .set("type", mail.type);
+}
+
+/// Pages are counted from zero, and the newest mail comes first.
+void listMails(Call& call)
+{
+    const int type = call.request.getInt("type");
+    const std::size_t first = std::max(call.request.getInt("pos"), 0) * mailsOnPage;
+    std::vector<Record> page;
+    std::size_t total = 0;
+    for (auto mail = call.lord.mails.rbegin(); mail != call.lord.mails.rend(); ++mail)
+    {
+        if (mail->type != type)
+        {
+            continue;
+        }
+        if (total >= first && page.size() < mailsOnPage)
+        {
+            page.push_back(describe(*mail));
+        }
+        ++total;
+    }
+    call.reply.body.set("total", total)
+        .set("type", type)
+        .set("subtype", call.request.getInt("subtype"))
+        .set("pos", call.request.getInt("pos"))
+        .set("mails", std::move(page));
+}
+
+void readMail(Call& call)
+{
+    std::vector<Mail>& mails = call.lord.mails;
+    const auto mail = std::ranges::find(mails, call.request.body.getNumber("id"), &Mail::id);
+    require(mail != mails.end(), Refusal::noSuchMail);
+    mail->isRead = true;
+    call.reply.body.set("mail", Record("mailinfo")
+                                    .set("ver", 1)
+                                    .set("mailitem", describe(*mail))
+                                    .set("content", mail->content)
+                                    .set("attack", ""));
+}
+
+bool isNamed(const Call& call, const Mail& mail)
+{
+    return std::ranges::count(call.request.body.getNumbers("ids"), mail.id) > 0;
+}
+
+void markAsRead(Call& call)
+{
+    for (Mail& mail : call.lord.mails)
+    {
+        mail.isRead = mail.isRead || isNamed(call, mail);
+    }
+}
+
+void deleteMails(Call& call)
+{
+    call.reply.body.set(
+        "count", std::erase_if(call.lord.mails, [&call](const Mail& mail) { return isNamed(call, mail); }));
+}
+
+void countUnread(Call& call)
+{
+    std::map<int, int> counts;
+    for (const Mail& mail : call.lord.mails)
+    {
+        counts[mail.type] += mail.isRead ? 0 : 1;
+    }
+    std::vector<Record> records;
+    for (const auto& [type, count] : counts)
+    {
+        records.push_back(Record("unreadnum").set("ver", 1).set("type", type).set("count", count));
+    }
+    call.reply.body.set("mails", std::move(records));
+}
+
+void sendMail(Call& call)
+{
+    constexpr int personal = 1;
+    const std::string& name = call.request.getText("name");
+    require(call.request.getInt("type") == personal, Refusal::noAllianceToWriteTo);
+    require(name != call.lord.name, Refusal::mailToOneself);
+    require(findNeighbour(name) || call.world.hasLord(name), Refusal::noLordOfThatName);
+    Mail mail{.id = call.world.nextId(),
+              .type = Mail::sent,
+              .name = name,
+              .title = call.request.getText("title"),
+              .content = call.request.getText("content"),
+              .time = call.world.now,
+              .isRead = true};
+    call.lord.mails.push_back(mail);
+    call.reply.body.set("mailid", mail.id);
+    mail.type = Mail::received;
+    mail.name = call.lord.name;
+    mail.isRead = false;
+    for (auto& [id, lord] : call.world.lords)
+    {
+        if (lord.name == name)
+        {
+            lord.mails.push_back(mail);
+        }
+    }
+}
+
+} // namespace
+
+Mail welcomeMail(World& world)
+{
+    return {.id = world.nextId(),
+            .type = Mail::received,
+            .name = "Your steward",
+            .title = "Welcome home",
+            .content = "The roof leaks only where it rains. Build a Cottage first, and people will come.",
+            .time = world.now};
+}
+
+Answers mailAnswers()
+{
+    return {{1750, sendMail},  {1751, deleteMails}, {1752, readMail},
+            {1753, listMails}, {1754, markAsRead},  {1755, countUnread}};
+}
+
+} // namespace practice
