@@ -4,6 +4,7 @@
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
+#include "engine/render/Framebuffer.h"
 #include "engine/render/Renderer.h"
 
 #include <GLES2/gl2.h>
@@ -441,27 +442,10 @@ Bitmap Application::draw(DisplayObject& object, float width, float height, float
 {
     const int pixelWidth = std::max(1, static_cast<int>(width * scale + 0.5F));
     const int pixelHeight = std::max(1, static_cast<int>(height * scale + 0.5F));
-    unsigned int texture = 0;
-    unsigned int buffer = 0;
-    glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixelWidth, pixelHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    glGenFramebuffers(1, &buffer);
-    int screen = 0;
-    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &screen);
-    glBindFramebuffer(GL_FRAMEBUFFER, buffer);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-
+    TextureStore picture(pixelWidth, pixelHeight);
+    const Framebuffer target(picture);
     window->renderer->drawFrame(object, {width, height}, pixelWidth, pixelHeight, 0);
-    Bitmap result = readPixels(pixelWidth, pixelHeight);
-
-    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned int>(screen));
-    glDeleteFramebuffers(1, &buffer);
-    glDeleteTextures(1, &texture);
-    return result;
+    return readPixels(pixelWidth, pixelHeight);
 }
 
 void Application::loseContext()

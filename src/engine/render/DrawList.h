@@ -34,8 +34,13 @@ struct DrawState
     std::shared_ptr<TextureStore> texture;
     Rect clip; ///< On the stage; every edge is rounded to pixels by itself.
     bool smoothing = true;
-    bool silhouette = false; ///< Only the shape, in the colour of the vertices.
     float saturation = 0;
+
+    // Shows only the shape of the texture, blurred, in the colour of the vertices.
+    Point blur; ///< In parts of the texture.
+    float strength = 0;
+
+    bool isGlow() const { return strength > 0; }
 
     bool operator==(const DrawState&) const = default;
 };
@@ -63,18 +68,24 @@ public:
         return vertices.data() + vertices.size() - 4;
     }
 
+    void append(const DrawList& other);
+
+    /// The smallest rectangle around everything.
+    Rect bounds() const;
+
     void clear()
     {
         vertices.clear();
         batches.clear();
     }
 
-    /// True when a page of letters that it shows has been emptied since.
+    /// Whether letters or pictures that it shows have been thrown away since.
     bool isStale() const;
 
     std::vector<Vertex> vertices;
     std::vector<Batch> batches;
     int glyphGeneration = 0;
+    int contextGeneration = 0;
 };
 
 } // namespace engine

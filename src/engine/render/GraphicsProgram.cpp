@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 constexpr const char* vertexShader = R"(
-    uniform vec2 size;
+    uniform vec4 area;
     attribute vec2 position;
     attribute vec2 coordinate;
     attribute vec4 color;
@@ -23,19 +23,23 @@ constexpr const char* vertexShader = R"(
     {
         texturePoint = coordinate;
         tint = color;
-        gl_Position = vec4(2.0 * position.x / size.x - 1.0, 1.0 - 2.0 * position.y / size.y, 0.0, 1.0);
+        vec2 place = (position - area.xy) / area.zw;
+        gl_Position = vec4(2.0 * place.x - 1.0, 1.0 - 2.0 * place.y, 0.0, 1.0);
     })";
 
+// With less precision, phones miss the right pixel of a large atlas.
 constexpr std::string_view fragmentHead = R"(
+    #ifdef GL_FRAGMENT_PRECISION_HIGH
+    precision highp float;
+    #else
     precision mediump float;
+    #endif
     uniform sampler2D picture;
-    uniform float saturation;
-    uniform float silhouette;
+    uniform vec3 effect;
     varying vec2 texturePoint;
     varying vec4 tint;
     void main()
     {
-        vec4 sampled = texture2D(picture, texturePoint);
     )";
 
 unsigned int compile(unsigned int kind, const char* source)
@@ -64,21 +68,19 @@ GraphicsProgram::GraphicsProgram(std::string_view fragmentBody) : id(glCreatePro
     glBindAttribLocation(id, 1, "coordinate");
     glBindAttribLocation(id, 2, "color");
     glLinkProgram(id);
-    sizeLocation = glGetUniformLocation(id, "size");
-    saturationLocation = glGetUniformLocation(id, "saturation");
-    silhouetteLocation = glGetUniformLocation(id, "silhouette");
+    areaLocation = glGetUniformLocation(id, "area");
+    effectLocation = glGetUniformLocation(id, "effect");
 }
 
-void GraphicsProgram::use(Point size) const
+void GraphicsProgram::use(const Rect& area) const
 {
     glUseProgram(id);
-    glUniform2f(sizeLocation, size.x, size.y);
+    glUniform4f(areaLocation, area.x, area.y, area.width, area.height);
 }
 
-void GraphicsProgram::setEffects(const DrawState& state) const
+void GraphicsProgram::setEffect(float x, float y, float z) const
 {
-    glUniform1f(saturationLocation, state.saturation);
-    glUniform1f(silhouetteLocation, state.silhouette ? 1.0F : 0.0F);
+    glUniform3f(effectLocation, x, y, z);
 }
 
 } // namespace engine

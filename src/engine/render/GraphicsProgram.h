@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/DrawList.h"
+#include "engine/Geometry.h"
 
 #include <string_view>
 
@@ -11,18 +11,18 @@ namespace engine
 class GraphicsProgram
 {
 public:
-    /// The fragment shader colours one pixel from `sampled` and `tint`, both with premultiplied alpha.
+    /// The fragment shader colours one pixel from `picture` at `texturePoint`, `tint` and `effect`. Colours
+    /// have premultiplied alpha.
     explicit GraphicsProgram(std::string_view fragmentBody);
 
-    /// `size`: the points that fill the viewport.
-    void use(Point size) const;
-    void setEffects(const DrawState& state) const;
+    /// `area`: the points that fill the viewport.
+    void use(const Rect& area) const;
+    void setEffect(float x, float y = 0, float z = 0) const;
 
 private:
     unsigned int id;
-    int sizeLocation;
-    int saturationLocation;
-    int silhouetteLocation;
+    int areaLocation;
+    int effectLocation;
 };
 
 } // namespace engine

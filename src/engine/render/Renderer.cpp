@@ -1,45 +1,19 @@
 #include "engine/render/Renderer.h"
 
 #include "engine/display/DisplayObject.h"
-#include "engine/render/GraphicsProgram.h"
+#include "engine/render/Framebuffer.h"
+#include "engine/render/Painter.h"
 #include "engine/text/GlyphAtlas.h"
 
-#include <GLES2/gl2.h>
-
 #include <algorithm>
-#include <array>
 #include <cmath>
-#include <cstddef>
-#include <numbers>
+#include <utility>
 
 namespace engine
 {
 
 namespace
 {
-constexpr std::size_t quadsPerCall = 65536 / 4; // What 16-bit indices reach.
-
-constexpr std::string_view plainFragment = "gl_FragColor = sampled * tint;";
-constexpr std::string_view effectFragment = R"(
-        vec4 color = mix(sampled, vec4(sampled.a), silhouette) * tint;
-        float grey = dot(color.rgb, vec3(0.299, 0.587, 0.114));
-        gl_FragColor = vec4(mix(vec3(grey), color.rgb, 1.0 + saturation), color.a);
-    )";
-
-std::vector<std::uint16_t> quadIndices()
-{
-    std::vector<std::uint16_t> indices;
-    indices.reserve(quadsPerCall * 6);
-    for (std::size_t corner = 0; corner < quadsPerCall * 4; corner += 4)
-    {
-        for (const std::size_t offset : {0, 1, 2, 1, 3, 2})
-        {
-            indices.push_back(static_cast<std::uint16_t>(corner + offset));
-        }
-    }
-    return indices;
-}
-
 /// The scale or a little more: a fixed value for all scales that are nearly the same.
 float sharpnessStep(float scale)
 {
@@ -48,6 +22,14 @@ float sharpnessStep(float scale)
     return scale <= 0
                ? 0
                : std::exp2(std::ceil(std::log2(scale) * stepsPerDoubling - tolerance) / stepsPerDoubling);
+}
+
+/// In steps, so that a layer can be used again when the object has hardly changed its size.
+int layerSize(float pixels)
+{
+    constexpr int step = 16;
+    constexpr int most = 2048 / step;
+    return std::min(static_cast<int>(pixels) / step + 1, +most) * step;
 }
 
 std::uint8_t toByte(float value)
@@ -66,14 +48,7 @@ Renderer::~Renderer() = default;
 void Renderer::contextLost()
 {
     TextureStore::contextLost();
-    plain = std::make_unique<GraphicsProgram>(plainFragment);
-    effects = std::make_unique<GraphicsProgram>(effectFragment);
-    glGenBuffers(1, &vertexBuffer);
-    glGenBuffers(1, &indexBuffer);
-    const std::vector<std::uint16_t> indices = quadIndices();
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(std::uint16_t)),
-                 indices.data(), GL_STATIC_DRAW);
+    painter = std::make_unique<Painter>();
 }
 
 void Renderer::drawFrame(DisplayObject& root, Point size, int pixelWidth, int pixelHeight,
@@ -82,16 +57,11 @@ void Renderer::drawFrame(DisplayObject& root, Point size, int pixelWidth, int pi
     frame.clear();
     GlyphAtlas::ins().beginFrame();
     pixelsPerPoint = {static_cast<float>(pixelWidth) / size.x, static_cast<float>(pixelHeight) / size.y};
-    state = {.clip = {0, 0, size.x, size.y}};
+    const Rect area{0, 0, size.x, size.y};
+    state = {.clip = area};
     draw(root);
-
-    glViewport(0, 0, pixelWidth, pixelHeight);
-    glDisable(GL_SCISSOR_TEST);
-    const auto part = [background](int shift)
-    { return static_cast<float>((background >> shift) & 0xFF) / 255; };
-    glClearColor(part(16), part(8), part(0), part(24));
-    glClear(GL_COLOR_BUFFER_BIT);
-    submit(size, pixelWidth, pixelHeight);
+    paintLayers();
+    painter->paint(frame, area, pixelWidth, pixelHeight, background);
 }
 
 void Renderer::draw(DisplayObject& child)
@@ -118,64 +88,75 @@ void Renderer::draw(DisplayObject& child)
 void Renderer::drawGlow(DisplayObject& child, const Glow& glow)
 {
     DrawList content;
-    DrawList* const outer = target;
-    target = &content;
+    DrawList* const outer = std::exchange(target, &content);
     child.render(*this);
     target = outer;
-
-    const auto copy = [this, &content](Point offset, bool silhouette, const VertexColor& color)
+    if (content.vertices.empty())
     {
-        for (const DrawList::Batch& batch : content.batches)
-        {
-            DrawState batchState = batch.state;
-            batchState.silhouette |= silhouette;
-            for (std::size_t quad = batch.firstQuad; quad < batch.firstQuad + batch.quadCount; ++quad)
-            {
-                Vertex* const corners = target->addQuad(batchState);
-                for (std::size_t corner = 0; corner < 4; ++corner)
-                {
-                    corners[corner] = content.vertices[quad * 4 + corner];
-                    corners[corner].x += offset.x;
-                    corners[corner].y += offset.y;
-                    corners[corner].color = silhouette ? color : corners[corner].color;
-                }
-            }
-        }
-    };
-
+        return;
+    }
     if (glow.above)
     {
-        copy({}, false, {});
+        target->append(content);
+        addGlow(content, glow);
     }
-    // Copies of the shape on rings around it add up to a soft edge.
-    const int rings = glow.blur > 2 ? 3 : 1;
-    constexpr int copiesOnRing = 8;
-    const float outerAlpha = std::exchange(state.alpha, state.alpha * glow.alpha);
-    state.alpha *= std::min(1.0F, glow.strength * (rings == 1 ? 0.6F : 0.22F));
-    const VertexColor color = vertexColor(glow.color);
-    state.alpha = outerAlpha;
-    for (int ring = 1; ring <= rings; ++ring)
+    else
     {
-        const float radius = glow.blur * static_cast<float>(ring) / static_cast<float>(rings);
-        for (int index = 0; index < copiesOnRing; ++index)
-        {
-            const float turn = (static_cast<float>(index) + 0.5F * static_cast<float>(ring)) / copiesOnRing;
-            const float angle = turn * 2 * std::numbers::pi_v<float>;
-            copy({glow.offsetX + radius * std::cos(angle), glow.offsetY + radius * std::sin(angle)}, true,
-                 color);
-        }
-    }
-    if (!glow.above)
-    {
-        copy({}, false, {});
+        addGlow(content, glow);
+        target->append(content);
     }
 }
 
-VertexColor Renderer::vertexColor(Color tint) const
+/// Has the shape of the content drawn onto a layer of its own, from where it is blurred and tinted.
+void Renderer::addGlow(const DrawList& content, const Glow& glow)
 {
-    const auto part = [this, tint](int shift)
-    { return toByte(static_cast<float>((tint >> shift) & 0xFF) * state.alpha); };
-    return {part(16), part(8), part(0), toByte(255 * state.alpha)};
+    const float edge = glow.blur + 1;
+    Rect area = content.bounds();
+    area = {area.x - edge, area.y - edge, area.width + 2 * edge, area.height + 2 * edge};
+    const auto layer =
+        freeLayer(layerSize(area.width * pixelsPerPoint.x), layerSize(area.height * pixelsPerPoint.y));
+    layers.push_back({content, area, layer});
+
+    DrawState look{.texture = layer, .clip = state.clip};
+    look.blur = {glow.blur / area.width, glow.blur / area.height};
+    look.strength = glow.strength / state.alpha; // The layer shows the object as pale as it is.
+    const VertexColor color = vertexColor(glow.color, state.alpha * glow.alpha);
+    const float left = area.x + glow.offsetX;
+    const float top = area.y + glow.offsetY;
+    Vertex* const corners = target->addQuad(look);
+    corners[0] = {left, top, 0, 1, color}; // What the card draws stands on its head.
+    corners[1] = {left + area.width, top, 1, 1, color};
+    corners[2] = {left, top + area.height, 0, 0, color};
+    corners[3] = {left + area.width, top + area.height, 1, 0, color};
+}
+
+std::shared_ptr<TextureStore> Renderer::freeLayer(int width, int height)
+{
+    const auto isFree = [width, height](const std::shared_ptr<TextureStore>& layer)
+    { return layer.use_count() == 1 && layer->width() == width && layer->height() == height; };
+    if (const auto known = std::ranges::find_if(layerPictures, isFree); known != layerPictures.end())
+    {
+        return *known;
+    }
+    return layerPictures.emplace_back(std::make_shared<TextureStore>(width, height));
+}
+
+void Renderer::paintLayers()
+{
+    for (const Layer& layer : layers)
+    {
+        const Framebuffer target(*layer.picture);
+        painter->paint(layer.content, layer.area, layer.picture->width(), layer.picture->height(), 0);
+    }
+    layers.clear();
+    std::erase_if(layerPictures, [](const auto& layer) { return layer.use_count() == 1; });
+}
+
+VertexColor Renderer::vertexColor(Color tint, float alpha)
+{
+    const auto part = [alpha, tint](int shift)
+    { return toByte(static_cast<float>((tint >> shift) & 0xFF) * alpha); };
+    return {part(16), part(8), part(0), toByte(255 * alpha)};
 }
 
 void Renderer::colorQuad(const Rect& area, Color color)
@@ -207,7 +188,7 @@ void Renderer::quad(const std::shared_ptr<TextureStore>& texture, const Rect& ar
     drawState.clip = state.clip;
     drawState.smoothing = smoothing;
     drawState.saturation = state.saturation;
-    const VertexColor color = vertexColor(tint);
+    const VertexColor color = vertexColor(tint, state.alpha);
     Vertex* const corners = target->addQuad(drawState);
     corners[0] = {corner.x, corner.y, uv.x, uv.y, color};
     corners[1] = {corner.x + across.x, corner.y + across.y, uv.right(), uv.y, color};
@@ -258,6 +239,7 @@ std::shared_ptr<const DrawList> Renderer::record(const std::function<void(Render
     constexpr float everywhere = 1e6F;
     auto recorded = std::make_shared<DrawList>();
     recorded->glyphGeneration = GlyphAtlas::ins().generation();
+    recorded->contextGeneration = TextureStore::currentGeneration();
     const State outer =
         std::exchange(state, {.clip = {-everywhere, -everywhere, 2 * everywhere, 2 * everywhere}});
     DrawList* const outerTarget = std::exchange(target, recorded.get());
@@ -296,69 +278,6 @@ void Renderer::replay(const DrawList& recorded)
                     source.v,
                     {faded(color.red), faded(color.green), faded(color.blue), faded(color.alpha)}};
             }
-        }
-    }
-}
-
-bool DrawList::isStale() const
-{
-    return glyphGeneration != GlyphAtlas::ins().generation();
-}
-
-void Renderer::applyClip(const Rect& clip, Point scale, int pixelHeight) const
-{
-    const auto round = [](float value) { return static_cast<int>(std::lround(value)); };
-    const int left = round(clip.x * scale.x);
-    const int right = round(clip.right() * scale.x);
-    const int top = round(clip.y * scale.y);
-    const int bottom = round(clip.bottom() * scale.y);
-    glScissor(left, pixelHeight - bottom, std::max(0, right - left), std::max(0, bottom - top));
-}
-
-void Renderer::submit(Point size, int pixelWidth, int pixelHeight)
-{
-    lastBatchCount = 0;
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glEnable(GL_SCISSOR_TEST);
-    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(frame.vertices.size() * sizeof(Vertex)),
-                 frame.vertices.data(), GL_STREAM_DRAW);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    for (const unsigned int attribute : {0U, 1U, 2U})
-    {
-        glEnableVertexAttribArray(attribute);
-    }
-
-    const Point scale{static_cast<float>(pixelWidth) / size.x, static_cast<float>(pixelHeight) / size.y};
-    const GraphicsProgram* current = nullptr;
-    for (const DrawList::Batch& batch : frame.batches)
-    {
-        const bool needsEffects = batch.state.silhouette || batch.state.saturation != 0;
-        const GraphicsProgram* const program = needsEffects ? effects.get() : plain.get();
-        if (program != current)
-        {
-            program->use(size);
-            current = program;
-        }
-        if (needsEffects)
-        {
-            program->setEffects(batch.state);
-        }
-        applyClip(batch.state.clip, scale, pixelHeight);
-        batch.state.texture->bind(batch.state.smoothing);
-        for (std::size_t done = 0; done < batch.quadCount; done += quadsPerCall)
-        {
-            const std::size_t start = (batch.firstQuad + done) * 4 * sizeof(Vertex);
-            const auto offset = [start](std::size_t member)
-            { return reinterpret_cast<const void*>(start + member); };
-            glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, x)));
-            glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, u)));
-            glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex),
-                                  offset(offsetof(Vertex, color)));
-            const std::size_t count = std::min(quadsPerCall, batch.quadCount - done);
-            glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_SHORT, nullptr);
-            ++lastBatchCount;
         }
     }
 }

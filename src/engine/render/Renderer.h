@@ -12,11 +12,10 @@ namespace engine
 {
 
 class DisplayObject;
-class GraphicsProgram;
+class Painter;
 struct Glow;
 
-/// Collects what a frame shows and sends it to the graphics card in as few pieces as possible.
-/// All vertices of a frame travel at once: a buffer for each batch would cost three times as much.
+/// Collects what a frame shows, in as few pieces as possible, and has it painted.
 class Renderer
 {
 public:
@@ -67,9 +66,6 @@ public:
     std::shared_ptr<const DrawList> record(const std::function<void(Renderer&)>& render);
     void replay(const DrawList& recorded);
 
-    /// How many pieces the last frame took; for benchmarks and tests.
-    int batchCount() const { return lastBatchCount; }
-
 private:
     struct State
     {
@@ -79,23 +75,29 @@ private:
         Rect clip;
     };
 
-    void drawContent(DisplayObject& child);
+    /// Something that is painted apart, before the frame, which shows the result.
+    struct Layer
+    {
+        DrawList content;
+        Rect area;
+        std::shared_ptr<TextureStore> picture;
+    };
+
     void drawGlow(DisplayObject& child, const Glow& glow);
-    void submit(Point size, int pixelWidth, int pixelHeight);
-    void applyClip(const Rect& clip, Point scale, int pixelHeight) const;
-    VertexColor vertexColor(Color tint) const;
+    void addGlow(const DrawList& content, const Glow& glow);
+    std::shared_ptr<TextureStore> freeLayer(int width, int height);
+    void paintLayers();
+    static VertexColor vertexColor(Color tint, float alpha);
 
     State state;
     DrawList frame;
     DrawList* target = &frame;
     DrawState drawState;
     Point pixelsPerPoint{1, 1};
-    int lastBatchCount = 0;
     std::shared_ptr<TextureStore> whitePixel;
-    std::unique_ptr<GraphicsProgram> plain;
-    std::unique_ptr<GraphicsProgram> effects;
-    unsigned int vertexBuffer = 0;
-    unsigned int indexBuffer = 0;
+    std::unique_ptr<Painter> painter;
+    std::vector<Layer> layers;
+    std::vector<std::shared_ptr<TextureStore>> layerPictures; ///< Also those of the last frame.
 };
 
 } // namespace engine

@@ -25,6 +25,10 @@ TextureStore::TextureStore(Bitmap bitmap, Reload reloadFile)
 {
 }
 
+TextureStore::TextureStore(int width, int height) : columns(width), rows(height)
+{
+}
+
 TextureStore::~TextureStore()
 {
     if (id != 0 && generation == contextGeneration)
@@ -38,7 +42,7 @@ void TextureStore::contextLost()
     ++contextGeneration;
 }
 
-void TextureStore::bind(bool smoothing)
+unsigned int TextureStore::bind(bool smoothing)
 {
     if (generation != contextGeneration)
     {
@@ -57,6 +61,7 @@ void TextureStore::bind(bool smoothing)
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
     }
+    return id;
 }
 
 void TextureStore::upload()
@@ -72,7 +77,11 @@ void TextureStore::upload()
     generation = contextGeneration;
     dirtyBegin = dirtyEnd = 0;
 
-    if (!pixels && reload)
+    if (!pixels && !reload)
+    {
+        return; // The card draws it.
+    }
+    if (!pixels)
     {
         pixels = reload();
     }

@@ -16,6 +16,9 @@ public:
     using Reload = std::function<std::optional<Bitmap>()>;
 
     explicit TextureStore(Bitmap bitmap, Reload reload = {});
+
+    /// A picture that the card itself draws, and has to draw again when it has lost it.
+    TextureStore(int width, int height);
     ~TextureStore();
     TextureStore(const TextureStore&) = delete;
     TextureStore& operator=(const TextureStore&) = delete;
@@ -23,14 +26,17 @@ public:
     int width() const { return columns; }
     int height() const { return rows; }
 
-    /// Makes it the current texture.
-    void bind(bool smoothing);
+    /// Makes it the current texture and tells its number on the card.
+    unsigned int bind(bool smoothing);
 
     /// For pictures that grow, like the pages of letters: the rows in between are sent again.
     void changeRows(const std::function<void(Bitmap&)>& paint, int firstRow, int rowCount);
 
     /// All textures are sent again when they are next drawn.
     static void contextLost();
+
+    /// Changes whenever the card has forgotten everything.
+    static int currentGeneration() { return contextGeneration; }
 
 private:
     void upload();

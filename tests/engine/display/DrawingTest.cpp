@@ -103,6 +103,33 @@ TEST_F(DrawingTest, takesTheColourOut)
     EXPECT_TRUE(shows(70, 20, red));
 }
 
+TEST_F(DrawingTest, glowsBehindAndAbovePictures)
+{
+    stage.addChild<Quad>(100.0F, 100.0F, white);
+    auto& group = stage.addChild<Container>();
+    group.addChild<Quad>(30.0F, 40.0F, blue);
+    group.addChild<Quad>(30.0F, 40.0F, blue).setX(10); // Where both lie the glow is no stronger.
+    group.setPosition(30, 30);
+    group.setGlow(Glow{.color = red, .blur = 6, .strength = 4});
+    look();
+    EXPECT_TRUE(shows(35, 50, blue));
+    EXPECT_TRUE(shows(29, 50, red));
+    EXPECT_TRUE(shows(15, 50, white));
+
+    group.setGlow(Glow{.color = 0xFFFF00, .alpha = 0.5F, .blur = 1, .above = true});
+    look();
+    EXPECT_TRUE(shows(35, 50, 0x808080));
+    EXPECT_TRUE(shows(50, 50, 0x808080));
+    EXPECT_TRUE(shows(20, 50, white));
+
+    group.flatten(); // What was drawn for the glow belongs to the batch.
+    stage.flatten();
+    look();
+    application.loseContext();
+    look();
+    EXPECT_TRUE(shows(50, 50, 0x808080));
+}
+
 TEST_F(DrawingTest, repeatsPictures)
 {
     Image& image = addFourColors(stage);
