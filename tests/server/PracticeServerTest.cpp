@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <limits>
 
 using practice::Lord;
 using practice::PracticeServer;
@@ -45,6 +46,21 @@ struct PracticeServerTest : testing::Test
     Visitor player{server};
 };
 
+/// A request whose numbers are all the same.
+Message requestWith(int code, int number)
+{
+    const RecordDefinition& layout = *Schema::ins().request(code);
+    Message request{.head = {.id = code}, .body = Record::defaults(layout)};
+    for (const FieldDefinition& field : layout.fields)
+    {
+        if (std::holds_alternative<std::int64_t>(request.body.value(field)))
+        {
+            request.body.set(field.name, number);
+        }
+    }
+    return request;
+}
+
 } // namespace
 
 TEST_F(PracticeServerTest, guestBecomesLord)
@@ -65,16 +81,17 @@ TEST_F(PracticeServerTest, guestBecomesLord)
 TEST_F(PracticeServerTest, everyRequestIsAnswered)
 {
     player.enter();
-    for (const int code : Schema::ins().codes())
+    for (const int number : {0, -1, 1, 7, 156, std::numeric_limits<int>::max()})
     {
-        if (Schema::ins().request(code))
+        for (const int code : Schema::ins().codes())
         {
-            // A request without any fields filled is the poorest that a game can send.
-            Message request =
-                Message{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
-            const Message answer = player.ask(request);
-            EXPECT_EQ(answer.head.id, code);
-            EXPECT_NE(answer.resultCode(), 1U) << "a system error at " << code;
+            if (Schema::ins().request(code))
+            {
+                SCOPED_TRACE("code " + std::to_string(code) + " with " + std::to_string(number));
+                const Message answer = player.ask(requestWith(code, number));
+                EXPECT_EQ(answer.head.id, code);
+                EXPECT_NE(answer.resultCode(), 1U) << "a system error";
+            }
         }
     }
 }
