@@ -29,6 +29,12 @@ constexpr std::array sources{
 };
 static_assert(sources.size() == practice::resourceCount);
 
+int effectAt(int construct, int level)
+{
+    const CSTRankInfo* const row = practice::economy::findLevel(construct, level);
+    return row ? row->proVal : 0;
+}
+
 constexpr int buffPercent = 20;
 constexpr int doubleCapacityBuff = 200;
 
@@ -73,8 +79,7 @@ int practice::economy::levelOf(const City& city, int construct)
 
 int practice::economy::effectOf(const City& city, int construct)
 {
-    const CSTRankInfo* const level = findLevel(construct, levelOf(city, construct));
-    return level ? level->proVal : 0;
+    return effectAt(construct, levelOf(city, construct));
 }
 
 int practice::economy::hourlyGain(const City& city, Resource resource)
@@ -83,10 +88,9 @@ int practice::economy::hourlyGain(const City& city, Resource resource)
     int gain = 0;
     for (const Building& building : city.buildings)
     {
-        const CSTRankInfo* const level = findLevel(building.id, building.level);
-        gain += building.id == source.field && level ? level->proVal : 0;
+        gain += building.id == source.field ? effectAt(building.id, building.level) : 0;
     }
-    gain = gain > 0 ? gain : findLevel(source.field, 0)->proVal; // Wild land feeds a little.
+    gain = gain > 0 ? gain : effectAt(source.field, 0); // Wild land feeds a little.
     const int percent =
         100 + effectOf(city, source.technology) + (city.buffs.contains(source.buff) ? buffPercent : 0);
     return gain * percent / 100;

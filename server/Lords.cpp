@@ -110,11 +110,7 @@ void showMaterials(Call& call)
 void greet(World& world, const Lord& lord)
 {
     constexpr int switchCount = 3; // The tower; the furnace and the Training Battalion; the tribe.
-    std::vector<Record> switches;
-    for (int id = 0; id < switchCount; ++id)
-    {
-        switches.push_back(Record("activityState").set("ver", 1).set("id", id).set("state", 1));
-    }
+    std::vector<Record> switches(switchCount, Record("activityState").set("ver", 1).set("state", 1));
     Message message = Message::reply(1070);
     message.body.set("states", std::move(switches));
     world.push(lord, std::move(message));

@@ -25,6 +25,11 @@ Record describe(const Mail& mail)
         .set("type", mail.type);
 }
 
+Record describeCount(const std::pair<const int, int>& unread)
+{
+    return Record("unreadnum").set("ver", 1).set("type", unread.first).set("count", unread.second);
+}
+
 /// Pages are counted from zero, and the newest mail comes first.
 void listMails(Call& call)
 {
@@ -91,10 +96,7 @@ void countUnread(Call& call)
         counts[mail.type] += mail.isRead ? 0 : 1;
     }
     std::vector<Record> records;
-    for (const auto& [type, count] : counts)
-    {
-        records.push_back(Record("unreadnum").set("ver", 1).set("type", type).set("count", count));
-    }
+    std::ranges::transform(counts, std::back_inserter(records), describeCount);
     call.reply.body.set("mails", std::move(records));
 }
 

@@ -17,7 +17,7 @@ namespace practice
 namespace
 {
 
-constexpr std::int64_t signatureLifetime = 30 * 24 * 3600; ///< A long game must be able to reconnect.
+constexpr int signatureLifetime = 30 * 24 * 3600; ///< A long game must be able to reconnect.
 
 struct Zone
 {
