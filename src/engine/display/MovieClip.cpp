@@ -41,12 +41,15 @@ void MovieClip::onStageChanged(bool)
 
 void MovieClip::run()
 {
-    const bool isMoving = runner && !runner->isFinished();
-    if (isOnStage() && playing && !isMoving)
+    if (!isOnStage() || !playing)
+    {
+        return;
+    }
+    if (!runner)
     {
         runner = std::make_shared<ClipRunner>(*this);
-        FrameClock::ins().add(runner);
     }
+    FrameClock::ins().add(runner); // The clock drops it whenever the clip rests.
 }
 
 void MovieClip::play()

@@ -43,6 +43,12 @@ struct DrawState
     bool isGlow() const { return strength > 0; }
 
     bool operator==(const DrawState&) const = default;
+    bool isPlain(const std::shared_ptr<TextureStore>& picture, const Rect& area, bool isSmooth,
+                 float saturationChange) const
+    {
+        return texture == picture && clip == area && smoothing == isSmooth &&
+               saturation == saturationChange && !isGlow();
+    }
 };
 
 /// Quads ready to be drawn, in batches of the same state.
@@ -63,9 +69,18 @@ public:
         {
             batches.push_back({state, vertices.size() / 4, 0});
         }
-        ++batches.back().quadCount;
-        vertices.resize(vertices.size() + 4);
-        return vertices.data() + vertices.size() - 4;
+        return extendBatch();
+    }
+
+    /// The same for a plain picture, without making a state when it continues the last batch.
+    Vertex* addQuad(const std::shared_ptr<TextureStore>& texture, const Rect& clip, bool smoothing,
+                    float saturation)
+    {
+        if (batches.empty() || !batches.back().state.isPlain(texture, clip, smoothing, saturation))
+        {
+            batches.push_back({{texture, clip, smoothing, saturation}, vertices.size() / 4, 0});
+        }
+        return extendBatch();
     }
 
     void append(const DrawList& other);
@@ -86,6 +101,14 @@ public:
     std::vector<Batch> batches;
     int glyphGeneration = 0;
     int contextGeneration = 0;
+
+private:
+    Vertex* extendBatch()
+    {
+        ++batches.back().quadCount;
+        vertices.resize(vertices.size() + 4);
+        return vertices.data() + vertices.size() - 4;
+    }
 };
 
 } // namespace engine

@@ -32,6 +32,19 @@ int layerSize(float pixels)
     return std::min(static_cast<int>(pixels) / step + 1, +most) * step;
 }
 
+/// Whether a parallelogram lies wholly beyond one edge of the rectangle.
+bool isOutside(const Rect& area, Point corner, Point across, Point down)
+{
+    const auto misses = [](float begin, float end, float from, float first, float second)
+    {
+        const float lower = std::min(first, 0.0F) + std::min(second, 0.0F);
+        const float upper = std::max(first, 0.0F) + std::max(second, 0.0F);
+        return from + upper <= begin || from + lower >= end;
+    };
+    return misses(area.x, area.right(), corner.x, across.x, down.x) ||
+           misses(area.y, area.bottom(), corner.y, across.y, down.y);
+}
+
 std::uint8_t toByte(float value)
 {
     return static_cast<std::uint8_t>(std::clamp(value, 0.0F, 255.0F) + 0.5F);
@@ -154,6 +167,11 @@ void Renderer::paintLayers()
 
 VertexColor Renderer::vertexColor(Color tint, float alpha)
 {
+    if (alpha == 1)
+    {
+        const auto part = [tint](int shift) { return static_cast<std::uint8_t>(tint >> shift); };
+        return {part(16), part(8), part(0), 255};
+    }
     const auto part = [alpha, tint](int shift)
     { return toByte(static_cast<float>((tint >> shift) & 0xFF) * alpha); };
     return {part(16), part(8), part(0), toByte(255 * alpha)};
@@ -171,25 +189,12 @@ void Renderer::quad(const std::shared_ptr<TextureStore>& texture, const Rect& ar
     const Point corner = m.apply({area.x, area.y});
     const Point across{m.a * area.width, m.b * area.width};
     const Point down{m.c * area.height, m.d * area.height};
-    const float left = corner.x + std::min(0.0F, across.x) + std::min(0.0F, down.x);
-    const float right = corner.x + std::max(0.0F, across.x) + std::max(0.0F, down.x);
-    const float top = corner.y + std::min(0.0F, across.y) + std::min(0.0F, down.y);
-    const float bottom = corner.y + std::max(0.0F, across.y) + std::max(0.0F, down.y);
-    if (right <= state.clip.x || left >= state.clip.right() || bottom <= state.clip.y ||
-        top >= state.clip.bottom())
+    if (isOutside(state.clip, corner, across, down))
     {
         return;
     }
-
-    if (drawState.texture != texture)
-    {
-        drawState.texture = texture;
-    }
-    drawState.clip = state.clip;
-    drawState.smoothing = smoothing;
-    drawState.saturation = state.saturation;
     const VertexColor color = vertexColor(tint, state.alpha);
-    Vertex* const corners = target->addQuad(drawState);
+    Vertex* const corners = target->addQuad(texture, state.clip, smoothing, state.saturation);
     corners[0] = {corner.x, corner.y, uv.x, uv.y, color};
     corners[1] = {corner.x + across.x, corner.y + across.y, uv.right(), uv.y, color};
     corners[2] = {corner.x + down.x, corner.y + down.y, uv.x, uv.bottom(), color};

@@ -92,7 +92,6 @@ private:
     State state;
     DrawList frame;
     DrawList* target = &frame;
-    DrawState drawState;
     Point pixelsPerPoint{1, 1};
     std::shared_ptr<TextureStore> whitePixel;
     std::unique_ptr<Painter> painter;

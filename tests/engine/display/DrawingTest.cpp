@@ -2,6 +2,7 @@
 
 #include "engine/display/TextField.h"
 
+#include <algorithm>
 #include <numbers>
 
 using namespace engine;
@@ -141,6 +142,18 @@ TEST_F(DrawingTest, repeatsPictures)
     EXPECT_TRUE(shows(25, 5, green));
     EXPECT_TRUE(shows(45, 15, white));
     EXPECT_TRUE(shows(55, 5, black));
+}
+
+TEST_F(DrawingTest, turnedTilesLeaveNoGaps)
+{
+    auto& image = stage.addChild<Image>(Texture::fromColor(7, 7));
+    image.setTiling(30, 30);
+    image.setSize(210, 210);
+    image.setPivot(3.5F, 3.5F);
+    image.setPosition(50, 50);
+    image.setRotation(0.3F);
+    look();
+    EXPECT_EQ(std::ranges::count(picture.pixels(), 0xFFFFFFFF), 100 * 100);
 }
 
 TEST_F(DrawingTest, cutsRegionsFromAnAtlas)
