@@ -4,6 +4,7 @@
 #include "server/EquipmentStore.h"
 #include "server/Friends.h"
 #include "server/Heroes.h"
+#include "server/Inn.h"
 #include "server/Items.h"
 #include "server/Lords.h"
 #include "server/Mails.h"
@@ -30,9 +31,10 @@ Answer findAnswer(int code)
     static const Answers answers = []
     {
         Answers all;
-        for (const Answers& feature : {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(),
-                                       itemAnswers(), marketAnswers(), heroAnswers(), equipmentAnswers(),
-                                       questAnswers(), friendAnswers(), marchAnswers(), mailAnswers()})
+        for (const Answers& feature :
+             {lordAnswers(), cityAnswers(), orderAnswers(), queueAnswers(), itemAnswers(), marketAnswers(),
+              heroAnswers(), innAnswers(), equipmentAnswers(), questAnswers(), friendAnswers(),
+              marchAnswers(), mailAnswers()})
         {
             all.insert(feature.begin(), feature.end());
         }

@@ -1,15 +1,12 @@
 #include "server/Heroes.h"
 
 #include "conf/GameDefine.h"
-#include "config/BuildingDefine.h"
 #include "config/HeroImgConfig.h"
 #include "config/ShardConfig.h"
-#include "server/Economy.h"
 #include "server/Items.h"
 #include "server/Lords.h"
 
 #include <algorithm>
-#include <random>
 
 namespace practice
 {
@@ -19,31 +16,22 @@ namespace
 
 constexpr int holyWater = 162;
 constexpr int renamingItem = 163;
-constexpr int advancedHunting = 180;
 
-constexpr std::size_t heroSeats = 8;
-constexpr int innInterval = 3600; ///< Seconds until other heroes come by.
 constexpr int mostTalent = 9;
 constexpr int mostEnergy = 200;
 
-int roll(int least, int most)
-{
-    static std::mt19937 luck(std::random_device{}());
-    return std::uniform_int_distribution(least, most)(luck);
-}
-
 /// Everybody known by name who is no worse and no better than that.
-const ShardInfo& chooseHero(int leastGrade, int bestGrade)
+const ShardInfo& chooseHero(World& world, Grades grades)
 {
     std::vector<const ShardInfo*> known;
     for (const ShardInfo& shard : ShardConfig::ShardArr())
     {
-        if (shard.type == ShardInfo::hero && shard.stat >= leastGrade && shard.stat <= bestGrade)
+        if (shard.type == ShardInfo::hero && shard.stat >= grades.least && shard.stat <= grades.best)
         {
             known.push_back(&shard);
         }
     }
-    return *known[roll(0, static_cast<int>(known.size()) - 1)];
+    return *known[world.roll(0, static_cast<int>(known.size()) - 1)];
 }
 
 Hero meet(World& world, const ShardInfo& known, int level)
@@ -52,7 +40,7 @@ Hero meet(World& world, const ShardInfo& known, int level)
     hero.level = level;
     hero.experience = GameDefine::HeroLevelExp[level];
     hero.grade = known.stat;
-    hero.talent = roll(1, mostTalent);
+    hero.talent = world.roll(1, mostTalent);
     hero.leadership = 10 + level;
     hero.attack = known.attack + level;
     hero.defense = known.defense + level;
@@ -109,81 +97,6 @@ Hero& heroOf(Call& call, std::string_view field = "heroid")
     return *hero;
 }
 
-// The inn.
-
-Record describeOffer(const Hero& hero)
-{
-    return Record::defaults(*Schema::ins().find("innheroinfo"))
-        .set("configid", hero.configId)
-        .set("level", hero.level)
-        .set("name", hero.name)
-        .set("picid", hero.picture)
-        .set("star", hero.grade)
-        .set("gift", hero.talent)
-        .set("nearattack", hero.attack)
-        .set("neardef", hero.defense)
-        .set("speed", hero.speed)
-        .set("flex", hero.flexibility);
-}
-
-void inviteHeroes(World& world, City& city, bool onlyFamous)
-{
-    constexpr int bestGrade = 6;
-    constexpr int highestLevel = 5;
-    city.innHeroes.clear();
-    for (int chair = 0; chair < economy::effectOf(city, BuildingDefine::Inn); ++chair)
-    {
-        city.innHeroes.push_back(
-            meet(world, chooseHero(onlyFamous ? 4 : 2, bestGrade), roll(1, highestLevel)));
-    }
-    city.innRefreshTime = world.now + innInterval;
-}
-
-void showInn(Call& call)
-{
-    City& city = call.city();
-    const int item = call.request.getInt("itemid");
-    if (item > 0)
-    {
-        take(call.lord, item);
-    }
-    if (item > 0 || city.innHeroes.empty() || city.innRefreshTime <= call.world.now)
-    {
-        inviteHeroes(call.world, city, item == advancedHunting);
-    }
-    std::vector<Record> offers;
-    std::ranges::transform(city.innHeroes, std::back_inserter(offers), describeOffer);
-    call.reply.body.set("cityid", city.id)
-        .set("refreshtime", city.innRefreshTime)
-        .set("herolist", std::move(offers))
-        .set("itemID", item);
-}
-
-void hire(Call& call)
-{
-    City& city = call.city();
-    const int index = call.request.getInt("index");
-    const bool isSomebody =
-        index >= 0 && index < static_cast<int>(city.innHeroes.size()) && city.innHeroes[index].configId > 0;
-    require(isSomebody, Refusal::foreignHero);
-    require(call.lord.heroes.size() < heroSeats, Refusal::noSeatLeft);
-    Hero& offer = city.innHeroes[index];
-    const int price = (offer.grade - 1) * 2000 + offer.level * 500 + 100;
-    require(price <= call.lord.coins, Refusal::tooFewCoins);
-    call.lord.coins -= price;
-    call.reply.body.set("cityid", city.id)
-        .set("id", offer.id)
-        .set("configid", offer.configId)
-        .set("rank", offer.grade)
-        .set("name", offer.name);
-    call.lord.heroes.push_back(offer);
-    call.lord.heroes.back().cityId = city.id;
-    offer.configId = 0; // The chair stays empty until others come.
-    announce(call.world, call.lord, {Change::balance});
-}
-
-// What heroes are given.
-
 void feed(Call& call)
 {
     Hero& hero = heroOf(call);
@@ -225,7 +138,7 @@ void changeTalent(Call& call)
 {
     Hero& hero = heroOf(call);
     take(call.lord, holyWater);
-    hero.talent = roll(1, mostTalent);
+    hero.talent = call.world.roll(1, mostTalent);
     call.reply.body.set("heroid", hero.id).set("giftid", hero.talent);
     announce(call.world, call.lord, {Change::items});
 }
@@ -250,16 +163,20 @@ Hero newHero(World& world, int cityId, int configId)
     const auto known =
         std::ranges::find_if(shards, [picture](const ShardInfo& shard)
                              { return shard.type == ShardInfo::hero && shard.picID == picture; });
-    Hero hero = meet(world, known == shards.end() ? chooseHero(2, 3) : *known, 1);
+    Hero hero = known == shards.end() ? newHero(world, Grades{2, 3}, 1) : meet(world, *known, 1);
     hero.cityId = cityId;
     return hero;
+}
+
+Hero newHero(World& world, Grades grades, int level)
+{
+    return meet(world, chooseHero(world, grades), level);
 }
 
 Answers heroAnswers()
 {
     return {
-        {1043, showInn},    {1044, hire},         {1413, feed},   {1423, teach},
-        {1602, listHeroes}, {1616, changeTalent}, {1615, rename},
+        {1413, feed}, {1423, teach}, {1602, listHeroes}, {1616, changeTalent}, {1615, rename},
     };
 }
 

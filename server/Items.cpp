@@ -174,7 +174,7 @@ void sendAttackersHome(Call&)
 void openChest(Call& call)
 {
     const int chest = call.request.getInt("boxid");
-    const std::vector<Prize> prizes = drawPrizes(chest);
+    const std::vector<Prize> prizes = drawPrizes(call.world, chest);
     require(!prizes.empty(), Refusal::notUsableHere);
     take(call.lord, chest);
     std::vector<Record> records;

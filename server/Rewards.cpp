@@ -11,7 +11,6 @@
 
 #include <algorithm>
 #include <array>
-#include <random>
 
 namespace practice
 {
@@ -98,9 +97,8 @@ void grantResources(World& world, City& city, const Prize& prize)
 
 } // namespace
 
-std::vector<Prize> drawPrizes(int chest)
+std::vector<Prize> drawPrizes(World& world, int chest)
 {
-    static std::mt19937 luck(std::random_device{}());
     std::vector<Prize> possible;
     for (const Chance& chance : chances)
     {
@@ -110,7 +108,7 @@ std::vector<Prize> drawPrizes(int chest)
         }
     }
     std::vector<Prize> drawn;
-    std::ranges::sample(possible, std::back_inserter(drawn), 1, luck);
+    std::ranges::sample(possible, std::back_inserter(drawn), 1, world.luck);
     return drawn;
 }
 

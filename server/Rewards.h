@@ -16,7 +16,7 @@ struct Prize
 };
 
 /// What somebody finds in a chest; nothing when the item is no chest.
-std::vector<Prize> drawPrizes(int chest);
+std::vector<Prize> drawPrizes(World& world, int chest);
 
 /// Hands a prize to a lord. Resources go to the main city.
 void grant(World& world, Lord& lord, const Prize& prize);

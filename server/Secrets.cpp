@@ -4,6 +4,7 @@
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
 
+#include <algorithm>
 #include <array>
 #include <random>
 #include <span>
@@ -25,28 +26,16 @@ std::string toHex(std::span<const unsigned char> bytes)
     return text;
 }
 
-std::string chooseSymbols(std::string_view symbols, int length)
-{
-    std::random_device source;
-    std::uniform_int_distribution<std::size_t> choice(0, symbols.size() - 1);
-    std::string text;
-    for (int i = 0; i < length; ++i)
-    {
-        text += symbols[choice(source)];
-    }
-    return text;
-}
-
 } // namespace
 
 std::string practice::secrets::randomText(int length)
 {
-    return chooseSymbols("abcdefghijklmnopqrstuvwxyz0123456789", length);
-}
-
-std::string practice::secrets::randomDigits(int length)
-{
-    return chooseSymbols("0123456789", length);
+    constexpr std::string_view symbols = "abcdefghijklmnopqrstuvwxyz0123456789";
+    std::random_device source;
+    std::uniform_int_distribution<std::size_t> choice(0, symbols.size() - 1);
+    std::string text(length, ' ');
+    std::ranges::generate(text, [&] { return symbols[choice(source)]; });
+    return text;
 }
 
 std::string practice::secrets::hashPassword(std::string_view password, std::string_view salt)

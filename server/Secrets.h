@@ -11,9 +11,6 @@ namespace practice::secrets
 /// That many random letters and digits.
 std::string randomText(int length);
 
-/// That many random digits.
-std::string randomDigits(int length);
-
 /// What is stored in place of a password. The salt is a random text of the account's own.
 std::string hashPassword(std::string_view password, std::string_view salt);
 

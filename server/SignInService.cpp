@@ -142,7 +142,7 @@ void SignInService::showCaptcha(httplib::Response& response)
         captchas.clear();
     }
     const std::string visitor = secrets::randomText(20);
-    lastDigits = secrets::randomDigits(4);
+    lastDigits = std::to_string(world.roll(1000, 9999));
     captchas[visitor] = lastDigits;
     response.set_header("Set-Cookie", std::string(captchaCookie) + visitor + "; Path=/; HttpOnly");
     response.set_content(drawCaptcha(lastDigits), "image/bmp");

@@ -5,6 +5,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <random>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -188,7 +189,10 @@ struct World
     double speed = 1;     ///< How many times faster than written tasks are done.
     std::vector<News> outbox;
 
+    std::mt19937 luck; ///< The same in every test; a server for players shuffles it first.
+
     int nextId() { return ++lastId; }
+    int roll(int least, int most) { return std::uniform_int_distribution(least, most)(luck); }
     Lord* findLord(int id);
     bool hasLord(std::string_view name) const;
     void push(const Lord& lord, Message message) { outbox.push_back({lord.id, std::move(message)}); }

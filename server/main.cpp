@@ -11,6 +11,7 @@
 #include <fstream>
 #include <iostream>
 #include <map>
+#include <random>
 #include <string>
 #include <thread>
 
@@ -61,6 +62,7 @@ int main(int count, char** arguments)
     {
         practice::PracticeServer server(
             {.worldFile = options["--world"], .speed = std::atof(options["--speed"].c_str())});
+        server.world.luck.seed(std::random_device{}());
         announce(server, options["--port-file"]);
         run(server);
     }

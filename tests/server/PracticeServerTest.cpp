@@ -177,6 +177,20 @@ TEST_F(PracticeServerTest, chestIsCredited)
         << "it is gone";
 }
 
+TEST_F(PracticeServerTest, heroIsHiredOnce)
+{
+    constexpr int inn = 20;
+    player.enter();
+    lord().cities[0].buildings = {{inn, 2, 1}};
+    lord().coins = 100'000;
+    const std::size_t heroes = lord().heroes.size();
+    ASSERT_EQ(ask(1043).getList("herolist").size(), 2U);
+    EXPECT_TRUE(ask(1044).isSuccess());
+    EXPECT_EQ(ask(1044).resultCode(), 1413000U) << "the chair is empty now";
+    EXPECT_EQ(ask(1602).getList("heros").size(), heroes + 1);
+    EXPECT_EQ(ask(1043).getList("herolist")[0].getInt("configid"), 0);
+}
+
 TEST_F(PracticeServerTest, troopsComeHome)
 {
     player.enter();
