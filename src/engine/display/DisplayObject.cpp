@@ -104,6 +104,7 @@ void DisplayObject::setAlpha(float alpha)
 {
     if (opacity != alpha)
     {
+        invalidate(); // Before it may vanish, and after it may have appeared.
         opacity = alpha;
         invalidate();
     }
@@ -113,6 +114,7 @@ void DisplayObject::setVisible(bool isShown)
 {
     if (visible != isShown)
     {
+        invalidate();
         visible = isShown;
         invalidate();
     }
@@ -214,10 +216,19 @@ void DisplayObject::dispatchEvent(std::string_view type, Payload data, bool bubb
 
 void DisplayObject::invalidate()
 {
-    if (currentStage)
+    if (!currentStage || currentStage->needsFrame())
     {
-        currentStage->requestFrame();
+        return;
     }
+    for (const DisplayObject* object = this; object; object = object->parentContainer)
+    {
+        const Container* const above = object->parentContainer;
+        if (!object->visible || object->opacity <= 0 || (above && above->isFlattened()))
+        {
+            return; // Nobody would see a difference.
+        }
+    }
+    currentStage->requestFrame();
 }
 
 void DisplayObject::changeStage(Stage* stage)

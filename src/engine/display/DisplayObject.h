@@ -131,7 +131,7 @@ public:
     /// Draws the object; the renderer holds the mapping, alpha and clip of the parents.
     virtual void render(Renderer& renderer) = 0;
 
-    /// Tells the stage that the next frame differs. What a flattened parent shows stays as it is.
+    /// Tells the stage that the next frame differs, unless the object is hidden or part of a flattened one.
     void invalidate();
 
 protected:

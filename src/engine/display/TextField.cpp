@@ -225,16 +225,31 @@ std::string TextField::linkAt(Point local) const
     return {};
 }
 
+/// While a text grows or turns, letters of nearly the right size will do; where it rests it gets its own.
+Point TextField::chooseSharpness(const Renderer& renderer)
+{
+    const Point exact = renderer.sharpness();
+    const bool isResting = !lastSharpness || *lastSharpness == exact;
+    lastSharpness = exact;
+    if (isResting)
+    {
+        return exact;
+    }
+    invalidate(); // The next frame tells whether it rests.
+    return renderer.roughSharpness();
+}
+
 void TextField::render(Renderer& renderer)
 {
-    const Point sharpness = renderer.sharpness();
-    if (sharpness.x <= 0 || sharpness.y <= 0)
+    const TextLayout& text = layout();
+    if (text.lines.empty() || !renderer.canSee(textBounds()))
     {
         return;
     }
+    const Point sharpness = chooseSharpness(renderer);
     if (!picture || !picture->isUsable(sharpness))
     {
-        picture = std::make_unique<TextPicture>(layout(), runs, textStyle.bold, sharpness, glow());
+        picture = std::make_unique<TextPicture>(text, runs, textStyle.bold, sharpness, glow());
     }
     picture->draw(renderer, runs);
 }

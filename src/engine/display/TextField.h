@@ -102,6 +102,7 @@ private:
     const TextLayout& layout() const;
     TextLayout fittingLayout() const;
     void align(TextLayout& text) const;
+    Point chooseSharpness(const Renderer& renderer);
     bool fitsWidth() const { return autoSize == AutoSize::horizontal || autoSize == AutoSize::both; }
     bool fitsHeight() const { return autoSize == AutoSize::vertical || autoSize == AutoSize::both; }
     void changed();
@@ -121,6 +122,7 @@ private:
     // Made when they are asked for.
     mutable std::unique_ptr<TextLayout> cachedLayout;
     std::unique_ptr<TextPicture> picture;
+    std::optional<Point> lastSharpness;
 };
 
 } // namespace engine

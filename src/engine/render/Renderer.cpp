@@ -201,28 +201,40 @@ void Renderer::quad(const std::shared_ptr<TextureStore>& texture, const Rect& ar
     corners[3] = {corner.x + across.x + down.x, corner.y + across.y + down.y, uv.right(), uv.bottom(), color};
 }
 
+bool Renderer::canSee(const Rect& area) const
+{
+    return !state.matrix.bounds(area).intersection(state.clip).isEmpty();
+}
+
 Point Renderer::sharpness() const
 {
     const Matrix& m = state.matrix;
     if (m.b == 0 && m.c == 0)
     {
-        return {pixelsPerPoint.x * sharpnessStep(std::abs(m.a)),
-                pixelsPerPoint.y * sharpnessStep(std::abs(m.d))};
+        return {pixelsPerPoint.x * std::abs(m.a), pixelsPerPoint.y * std::abs(m.d)};
     }
-    const float both = std::max(pixelsPerPoint.x, pixelsPerPoint.y) *
-                       sharpnessStep(std::max(std::hypot(m.a, m.b), std::hypot(m.c, m.d)));
+    const float both =
+        std::max(pixelsPerPoint.x, pixelsPerPoint.y) * std::max(std::hypot(m.a, m.b), std::hypot(m.c, m.d));
     return {both, both};
+}
+
+Point Renderer::roughSharpness() const
+{
+    const Point exact = sharpness();
+    return {pixelsPerPoint.x * sharpnessStep(exact.x / pixelsPerPoint.x),
+            pixelsPerPoint.y * sharpnessStep(exact.y / pixelsPerPoint.y)};
 }
 
 Point Renderer::snap(Point local) const
 {
     const Matrix& m = state.matrix;
-    if (m.a != 1 || m.b != 0 || m.c != 0 || m.d != 1)
+    if (m.b != 0 || m.c != 0 || m.a == 0 || m.d == 0)
     {
         return local;
     }
-    return {std::round((local.x + m.tx) * pixelsPerPoint.x) / pixelsPerPoint.x - m.tx,
-            std::round((local.y + m.ty) * pixelsPerPoint.y) / pixelsPerPoint.y - m.ty};
+    const Point onStage = m.apply(local);
+    return {(std::round(onStage.x * pixelsPerPoint.x) / pixelsPerPoint.x - m.tx) / m.a,
+            (std::round(onStage.y * pixelsPerPoint.y) / pixelsPerPoint.y - m.ty) / m.d};
 }
 
 Renderer::ClipScope::ClipScope(Renderer& renderer, const std::optional<Rect>& clip)

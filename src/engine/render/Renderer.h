@@ -39,13 +39,18 @@ public:
               bool smoothing = true);
     void colorQuad(const Rect& area, Color color);
 
+    /// Whether an area of the current object lies within the clips, at least in part.
+    bool canSee(const Rect& area) const;
+
     /// Pixels of the screen for a point of the current object, across and down, to make letters as sharp as
-    /// they can be. While an object grows or turns they change in steps, or every frame would need new
-    /// letters.
+    /// they can be.
     Point sharpness() const;
 
+    /// The same or a little more, in steps, so that a growing object doesn't need new letters in every frame.
+    Point roughSharpness() const;
+
     /// Moves a point of the current object's space so that it falls onto a whole pixel, if the object is
-    /// neither scaled nor turned.
+    /// upright.
     Point snap(Point local) const;
 
     /// Limits drawing to a rectangle of the current object's space while it exists.

@@ -2,6 +2,7 @@
 
 #include "engine/render/Renderer.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace engine
@@ -79,10 +80,11 @@ void TextPicture::underline(const TextLayout::Glyph& glyph, std::size_t line)
 
 void TextPicture::draw(Renderer& renderer, const std::vector<TextRun>& runs) const
 {
-    std::vector<Point> starts;
-    for (const Point& start : lineStarts)
+    std::vector<Point> starts = lineStarts;
+    if (renderer.sharpness() == sharpness) // Otherwise it is growing, and would tremble.
     {
-        starts.push_back(renderer.snap(start));
+        std::ranges::transform(starts, starts.begin(),
+                               [&renderer](Point start) { return renderer.snap(start); });
     }
     const auto drawPiece = [&renderer, &starts](const Piece& piece, Color color)
     {

@@ -224,6 +224,12 @@ TEST_F(DrawingTest, drawsOnlyWhenSomethingHasChanged)
     EXPECT_FALSE(stage.needsFrame()) << "nothing is different";
     quad.setX(1);
     EXPECT_TRUE(stage.needsFrame());
+    quad.setVisible(false);
+    application.turn();
+    quad.setX(2);
+    EXPECT_FALSE(stage.needsFrame()) << "nobody sees it";
+    quad.setVisible(true);
+    EXPECT_TRUE(stage.needsFrame());
     application.stopRendering();
     application.turn();
     EXPECT_TRUE(stage.needsFrame()) << "nothing is drawn in the background";

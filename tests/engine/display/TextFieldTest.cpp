@@ -153,3 +153,19 @@ TEST_F(TextFieldTest, isWrittenAnewWhenItChanges)
     look();
     EXPECT_TRUE(shows(14, 14, red));
 }
+
+TEST_F(TextFieldTest, getsSharpWhenItHasGrown)
+{
+    TextField& field = write(50, 50, "a");
+    look();
+    stage.frameDrawn();
+    field.setScale(1.3F);
+    stage.frameDrawn();
+    look();
+    EXPECT_TRUE(stage.needsFrame()) << "it may still be growing";
+    stage.frameDrawn();
+    look();
+    EXPECT_FALSE(stage.needsFrame());
+    EXPECT_TRUE(shows(9, 5, white));
+    EXPECT_TRUE(shows(11, 5, black));
+}
