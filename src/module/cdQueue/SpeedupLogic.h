@@ -8,4 +8,8 @@ class SpeedupLogic : public Logic, public Singleton<SpeedupLogic>
 {
 public:
     void listen() override;
+
+    /// `type`: 1 building, 2 research, 3 fortifications, 4 troops.
+    void reqSpeedup(int type, int itemid, const std::string& taskid);
+    void reqSpeedupArmy(const std::string& waterID, int itemID);
 };

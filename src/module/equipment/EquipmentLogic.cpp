@@ -1,5 +1,12 @@
 #include "module/equipment/EquipmentLogic.h"
 
+#include "net/requests/MessageSender.h"
+
 void EquipmentLogic::listen()
 {
+}
+
+void EquipmentLogic::reqEquipmentInfo()
+{
+    MessageSender::ins().GetAllMineWeapons();
 }

@@ -8,4 +8,5 @@ class EquipmentLogic : public Logic, public Singleton<EquipmentLogic>
 {
 public:
     void listen() override;
+    void reqEquipmentInfo();
 };

@@ -8,4 +8,5 @@ class HeroLogic : public Logic, public Singleton<HeroLogic>
 {
 public:
     void listen() override;
+    void reqHeroInfo();
 };

@@ -3,9 +3,72 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Keeps the player's items.
+#include <functional>
+#include <vector>
+
+struct ItemInfo;
+struct Message;
+struct ShardInfo;
+
+/// An order for items, as the buy box sends it with "buy_item_more".
+struct ItemOrder
+{
+    int id;
+    int count;
+};
+
+/// Keeps how many of each item the player owns, and the lists that storage, shop and workshop show.
+/// The counts live in the item catalogue's own records.
 class ItemLogic : public Logic, public Singleton<ItemLogic>
 {
 public:
+    static constexpr std::string_view ITEM_BACK = "item_back";         ///< The gems have been counted anew.
+    static constexpr std::string_view BUY_ITEM_MORE = "buy_item_more"; ///< Carries an ItemOrder.
+
+    using ItemList = std::vector<ItemInfo*>;
+    using ShardList = std::vector<ShardInfo*>;
+
     void listen() override;
+
+    /// Null when there is no such item.
+    ItemInfo* getItemInfo(int itemID) const;
+    int getUserItemCount(int itemID) const;
+    void setItemCount(int itemID, int count);
+
+    void reqItemInfo();
+
+    /// Without a look at the balance.
+    void buyOneItemById(int id, int count = 1);
+    void useItemById(int id);
+
+    /// The items of a class; 0: all.
+    ItemList getItemByType(int type) const;
+
+    /// Forgets what the last player owned.
+    void clear();
+
+    ItemList itemArr;            ///< What the player owns.
+    ShardList heroShardArr;      ///< Shards of heroes that the player owns …
+    ShardList equipmentShardArr; ///< … and of equipment.
+    ItemList jewelArr;           ///< The gems among the player's items.
+    ItemList hotShopArr;
+    ItemList spreedArr;  ///< On sale: speed-ups,
+    ItemList produceArr; ///< for the production,
+    ItemList cherArr;    ///< chests,
+    ItemList otherArr;   ///< and the rest.
+
+private:
+    void onItems(const Message& reply);
+    void onBought(const Message& reply);
+    void onUsed(const Message& reply);
+    void onAllianceItemUsed(const Message& reply);
+    void onAlliancePlacesAdded(const Message& reply);
+    void onChestOpened(const Message& reply);
+    void onOrder(const ItemOrder& order);
+    void onTopUp();
+
+    void addOwned(int itemID, int count);
+    void fillShop();
+    void takeOne(int itemID);
+    void announceChange(const std::string& tip);
 };

@@ -4,7 +4,12 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Keeps the player's record.
+#include <vector>
+
+struct Message;
+
+/// Keeps the player's record. Its arrival starts the game: the city, the quests, the guide and, once for each
+/// account, everything that the player owns are asked for then.
 class PlayerInfoLogic : public Logic, public Singleton<PlayerInfoLogic>
 {
 public:
@@ -12,7 +17,32 @@ public:
 
     void reqPlayerInfo();
     void reqPlayerDetailInfo();
+    void reqGetNewGuidSteps();
+    void reqSetNewGuidSteps(int iStep);
+    void reqPlayerRename(int cid, const std::string& str);
+    void reqVip();
+
+    /// Somebody signs in. Nothing of another account may be seen by them.
+    void welcome(std::uint32_t id, const std::string& key);
 
     /// The one record of this run, whoever signs in.
     PlayerInfo playerInfo;
+
+    std::vector<int> arrNewGuidSteps; ///< 1 for each step of the guide that is done, from step 1 on.
+    int newGuidStepSubStep = 0;       ///< Where the guide's screens are within their step.
+    int payNum = 0;                   ///< What the player has paid in all.
+    int token = 0;
+
+private:
+    void onPlayerInfo(const Message& reply);
+    void onPlayerDetailInfo(const Message& reply);
+    void onRename(const Message& reply);
+    void onGuideSteps(const Message& reply);
+    void onLevelUp(const Message& push);
+    void onChestOpened(const Message& reply);
+    void onPaid(const Message& reply);
+    void onTokens(const Message& reply);
+
+    void takeMainCity(int mainCity);
+    static void askForBelongings();
 };

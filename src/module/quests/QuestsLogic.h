@@ -8,4 +8,5 @@ class QuestsLogic : public Logic, public Singleton<QuestsLogic>
 {
 public:
     void listen() override;
+    void reqGetAllTaskList();
 };

@@ -33,8 +33,6 @@ void ConnectGamesvr::takeConnectionValues()
 void ConnectGamesvr::takePlayer()
 {
     const WebParamter& web = WebParamter::ins();
-    PlayerInfo& player = PlayerInfoLogic::ins().playerInfo;
-    player.id = web.UserID;
-    player.key = web.UserKey;
+    PlayerInfoLogic::ins().welcome(web.UserID, web.UserKey);
     MessageSender::ins().setUser(web.UserID);
 }

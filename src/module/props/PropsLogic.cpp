@@ -1,0 +1,203 @@
+#include "module/props/PropsLogic.h"
+
+#include "model/ItemInfo.h"
+#include "module/building/lnn/LnnLogic.h"
+#include "module/cdQueue/SpeedupLogic.h"
+#include "module/item/ItemLogic.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "net/requests/MessageSender.h"
+
+namespace
+{
+
+/// The parameters by their place; one that is missing reads as 0 or "".
+class Given
+{
+public:
+    explicit Given(const PropsParams& useParams) : params(useParams) {}
+
+    int number(std::size_t index) const
+    {
+        const int* const value = index < params.size() ? std::get_if<int>(&params[index]) : nullptr;
+        return value ? *value : 0;
+    }
+
+    std::string text(std::size_t index) const
+    {
+        const std::string* const value =
+            index < params.size() ? std::get_if<std::string>(&params[index]) : nullptr;
+        return value ? *value : std::string();
+    }
+
+private:
+    const PropsParams& params;
+};
+
+using Use = void (*)(int itemID, const Given& given);
+
+const PlayerInfo& player()
+{
+    return PlayerInfoLogic::ins().playerInfo;
+}
+
+void useNothing(int, const Given&)
+{
+}
+
+void speedTaskUp(int itemID, const Given& given)
+{
+    SpeedupLogic::ins().reqSpeedup(given.number(0), itemID, given.text(1));
+}
+
+void speedRecruitsUp(int itemID, const Given& given)
+{
+    constexpr int fortifications = 3;
+    constexpr int troops = 4;
+    const std::string task = given.text(1);
+    SpeedupLogic::ins().reqSpeedup(task.starts_with("AR") ? troops : fortifications, itemID, task);
+}
+
+void helpAlliance(int itemID, const Given&)
+{
+    Record one("sendallianceitem");
+    one.set("id", itemID).set("count", 1);
+    MessageSender::ins().SendAllianceItem(static_cast<int>(player().familyID), {one});
+    PlayerInfoLogic::ins().reqPlayerDetailInfo();
+}
+
+void callBack(int, const Given& given)
+{
+    constexpr int recallHorn = 32; // Items below 100 stand for their twins above.
+    MessageSender::ins().GetCancleArmy(given.text(0), recallHorn);
+}
+
+void buffCity(int itemID, const Given&)
+{
+    MessageSender::ins().GetBufferItem(player().currentCityID, itemID, 0);
+}
+
+void speedMarchUp(int itemID, const Given& given)
+{
+    SpeedupLogic::ins().reqSpeedupArmy(given.text(0), itemID);
+}
+
+void speedMarchUpFromCity(int itemID, const Given& given)
+{
+    MessageSender::ins().SpeedArmy(given.text(0), given.number(1), itemID);
+}
+
+void resetHero(int, const Given& given)
+{
+    constexpr int wisdomItem = 162;
+    MessageSender::ins().ResetHero(given.number(0), wisdomItem);
+}
+
+void feedHero(int itemID, const Given& given)
+{
+    MessageSender::ins().GetFoodItem(itemID, given.number(0), 0, 1);
+}
+
+void teachHero(int itemID, const Given& given)
+{
+    MessageSender::ins().UseHeroItem(itemID, given.number(0), 0, 1);
+}
+
+void retreat(int itemID, const Given&)
+{
+    MessageSender::ins().GetTributaryItem(player().currentCityID, itemID, 3);
+}
+
+void openChest(int itemID, const Given&)
+{
+    MessageSender::ins().openChest(itemID);
+}
+
+void refreshInn(int itemID, const Given&)
+{
+    LnnLogic::ins().reqRefreshLnnHero(0, itemID, 0);
+}
+
+struct UseType
+{
+    std::vector<int> items;
+    Use use = useNothing;
+};
+
+/// By the number of the type.
+const std::vector<UseType>& useTypes()
+{
+    static const std::vector<UseType> types{
+        {},
+        {{}, speedTaskUp}, // Its items come from the catalogue.
+        {{151, 152}, helpAlliance},
+        {{150, 152}, helpAlliance},
+        {{132}, callBack},
+        {{156, 157, 158}, buffCity},
+        {{120}, speedMarchUp},
+        {{163}},
+        {{162}, resetHero},
+        {{126, 127, 128, 129, 130}, feedHero},
+        {},
+        {{133}, retreat},
+        {{155}, openChest},
+        {{118}},
+        {{134}},
+        {{119}},
+        {{116}},
+        {{164, 165, 166}, helpAlliance},
+        {{120}, speedMarchUpFromCity},
+        {{179}, refreshInn},
+        {{195, 196}, buffCity},
+        {{197, 198}, buffCity},
+        {{191, 192}, teachHero},
+        {{144}},
+        {{421, 422, 423, 424, 425}, speedMarchUpFromCity},
+        {{453}},
+        {{137, 138, 139, 140}},
+        {{312, 313, 317, 318, 322, 323}},
+        {{326}},
+        {{107, 108, 109, 110}, speedRecruitsUp},
+        {{180}},
+    };
+    return types;
+}
+
+const UseType& useTypeOf(int number)
+{
+    const bool isKnown = number >= 0 && number < static_cast<int>(useTypes().size());
+    return useTypes()[isKnown ? static_cast<std::size_t>(number) : 0];
+}
+
+} // namespace
+
+PropsLogic::ItemList PropsLogic::getPropsByType(int useType, int option) const
+{
+    if (useType != Type_AddSpeed)
+    {
+        return getPropsByIds(useTypeOf(useType).items);
+    }
+    constexpr int speedUps = 1;
+    const int subClass = option < 3 ? 1 : 3;
+    ItemList list = ItemLogic::ins().getItemByType(speedUps);
+    std::erase_if(list, [subClass](const ItemInfo* each)
+                  { return each->online != 1 || each->subClass != subClass; });
+    return list;
+}
+
+PropsLogic::ItemList PropsLogic::getPropsByIds(const std::vector<int>& ids) const
+{
+    ItemList list;
+    for (const int id : ids)
+    {
+        if (ItemInfo* const info = ItemLogic::ins().getItemInfo(id))
+        {
+            list.push_back(info);
+        }
+    }
+    return list;
+}
+
+void PropsLogic::useProps(const ItemInfo& itemData, int useType, const PropsParams& useParams) const
+{
+    useTypeOf(useType).use(itemData.itemID, Given(useParams));
+}
