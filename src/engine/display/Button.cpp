@@ -22,6 +22,7 @@ Button::Button(TexturePtr up, std::string caption, TexturePtr downPicture)
     label->setTouchable(false);
     label->setShrinkToFit(true);
     label->setText(std::move(caption));
+    fitCaption();
     addEventListener(UiEvent::touch, this, &Button::onTouch);
 }
 
@@ -44,7 +45,17 @@ void Button::setUpState(TexturePtr texture)
 {
     upState = std::move(texture);
     showState(down);
-    label->setSize(background->width(), background->height());
+    fitCaption();
+}
+
+/// The caption keeps off the button's sides.
+void Button::fitCaption()
+{
+    constexpr float widestMargin = 12;
+    const float width = background->width();
+    const float margin = std::min(widestMargin, width * 0.07F);
+    label->setSize(width - 2 * margin, background->height());
+    label->setX(margin);
 }
 
 void Button::setDownState(TexturePtr texture)

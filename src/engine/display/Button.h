@@ -37,6 +37,7 @@ protected:
 private:
     void onTouch(const TouchEvent& event);
     void showEnabled();
+    void fitCaption();
     void showState(bool pressed);
 
     TexturePtr upState;

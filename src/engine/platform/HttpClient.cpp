@@ -188,8 +188,10 @@ std::string decodeUri(std::string_view text)
         const std::string_view digits = text.substr(position + 1).substr(0, 2);
         int code = 0;
         const auto result = std::from_chars(digits.data(), digits.data() + digits.size(), code, 16);
+        constexpr std::string_view reserved = ";/?:@&=+$,#"; // They would change what the text means.
         const bool isCode = text[position] == '%' && digits.size() == 2 && digits[0] != '-' &&
-                            result.ptr == digits.data() + digits.size();
+                            result.ptr == digits.data() + digits.size() &&
+                            reserved.find(static_cast<char>(code)) == std::string_view::npos;
         decoded += isCode ? static_cast<char>(code) : text[position];
         position += isCode ? 2 : 0;
     }

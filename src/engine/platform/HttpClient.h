@@ -47,7 +47,7 @@ private:
     std::unique_ptr<Transfers> transfers;
 };
 
-/// Turns percent codes back into characters; a broken code stays as it is.
+/// Turns percent codes back into characters; broken codes and those of reserved characters stay as they are.
 std::string decodeUri(std::string_view text);
 
 } // namespace engine

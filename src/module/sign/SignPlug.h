@@ -3,7 +3,12 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Opens the sign-in screen and the choice of a server, and ends the game for the player who leaves it.
+#include <string>
+#include <vector>
+
+struct ServerEntry;
+
+/// Opens the sign-in screen, and leads players back to it when they leave the game.
 class SignPlug : public Plug, public Singleton<SignPlug>
 {
 public:
@@ -11,4 +16,10 @@ public:
 
     int isSysID = 0;         ///< 1 for a guest; 0 for a full account.
     bool isSignAgin = false; ///< Back from the game, and not in it again yet.
+
+private:
+    void onOpen();
+    void onChooseServer(const std::vector<ServerEntry>& servers);
+    void onExitGame();
+    void onLoaded(const std::string& tag);
 };

@@ -101,6 +101,6 @@ TEST_F(HttpClientTest, forgetsWhoIsGone)
 TEST(HttpEncoding, goesThereAndBack)
 {
     EXPECT_EQ(HttpClient::encode("a b/ü@-._~"), "a%20b%2F%C3%BC@-._~");
-    EXPECT_EQ(engine::decodeUri("a%20b%2f%C3%BC+"), "a b/ü+");
+    EXPECT_EQ(engine::decodeUri("a%20b%2f%C3%BC+%22"), "a b%2fü+\"");
     EXPECT_EQ(engine::decodeUri("100% %zz %-1 %4"), "100% %zz %-1 %4");
 }

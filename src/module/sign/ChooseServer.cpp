@@ -1,0 +1,44 @@
+#include "module/sign/ChooseServer.h"
+
+#include "core/layer/LayerType.h"
+
+#include <utility>
+
+ChooseServer::ChooseServer(std::vector<ServerEntry> list) : servers(std::move(list))
+{
+    layerType = LayerType::SUB;
+}
+
+void ChooseServer::initUI()
+{
+    View::initUI();
+    const auto width = static_cast<float>(stageW);
+    const auto height = static_cast<float>(stageH);
+    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
+    const auto veil = engine::make<Quad>(width, height, engine::black);
+    veil->setAlpha(0x8F / 255.0F);
+    addFlatten(veil);
+
+    buildTitle(L("0119040"), {0, 180, width, 50}, 30);
+    const auto quoted = [this](std::string_view id) { return "\"" + L(id) + "\""; };
+    buildText(L("0119041") + "\n\n" + L("0119042") + quoted("0119044") + L("0119043") + quoted("0119045"),
+              {40, 260, width - 80, 200}, 22, engine::white);
+    for (std::size_t index = 0; index < servers.size(); ++index)
+    {
+        const std::string name = L(index == 0 ? "0119044" : "0119045");
+        Button& button = buildButton("comp_button_redbig_up", "comp_button_redbig_down", name, 165,
+                                     500 + 100 * static_cast<float>(index + 1), 30, engine::white);
+        button.setName("server_" + std::to_string(index));
+    }
+}
+
+void ChooseServer::onTriggered(Event& event)
+{
+    for (std::size_t index = 0; index < servers.size(); ++index)
+    {
+        if (event.target == childByName("server_" + std::to_string(index)))
+        {
+            SignAttempt::connectTo(servers[index]);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/sign/SignAttempt.h"
+
+#include <vector>
+
+/// Asks a player who has signed in already which of two realms to enter.
+class ChooseServer : public View
+{
+public:
+    explicit ChooseServer(std::vector<ServerEntry> list);
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    std::vector<ServerEntry> servers;
+};

@@ -1,0 +1,173 @@
+#include "module/sign/SignAttempt.h"
+
+#include "conf/GameDefine.h"
+#include "conf/WebParamter.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/optioin/CookieLogic.h"
+#include "module/sign/SignGameLogic.h"
+#include "module/sign/SignPlug.h"
+
+#include <nlohmann/json.hpp>
+
+#include <cstdint>
+
+namespace
+{
+
+constexpr std::uint32_t zonesPerAccount = 1000;
+
+enum AccountType
+{
+    fullAccount = 0,
+    guestAccount = 1
+};
+
+/// A number that may also have been written as text.
+std::int64_t numberIn(const nlohmann::json& answer, const char* key, std::int64_t otherwise)
+{
+    const auto value = answer.find(key);
+    return value != answer.end() && value->is_number_integer() ? value->get<std::int64_t>() : otherwise;
+}
+
+std::string textIn(const nlohmann::json& answer, const char* key)
+{
+    const auto value = answer.find(key);
+    return value != answer.end() && value->is_string() ? value->get<std::string>() : std::string();
+}
+
+} // namespace
+
+SignAttempt::SignAttempt(ServerEntry chosenServer, std::function<void(End)> whenEnded)
+    : server(std::move(chosenServer)), onEnd(std::move(whenEnded))
+{
+}
+
+void SignAttempt::playNow()
+{
+    const CookieLogic& store = CookieLogic::ins();
+    const SignService::Account saved{store.userName(), store.password()};
+    if (saved.name.empty() || saved.password.empty())
+    {
+        SignService::demo(*this, onAccountCall());
+    }
+    else
+    {
+        SignService::loginAgain(*this, saved, onAccountCall());
+    }
+    askForServers();
+}
+
+void SignAttempt::signIn(const SignService::Account& typed)
+{
+    typedAccount = typed;
+    SignService::login(*this, typed, onAccountCall());
+    askForServers();
+}
+
+void SignAttempt::registerAccount(const SignService::Account& typed, const std::string& extcode)
+{
+    typedAccount = typed;
+    SignService::reg(*this, typed, extcode, onAccountCall());
+    askForServers();
+}
+
+SignService::Callbacks SignAttempt::onAccountCall()
+{
+    return {[this](const nlohmann::json& answer) { onAccount(answer); }, [this] { finish(End::failed); }};
+}
+
+void SignAttempt::askForServers()
+{
+    // Only that it answers counts: the player has chosen already.
+    SignService::getBareServerInfo(*this, {[this](const nlohmann::json&)
+                                           {
+                                               hasServers = true;
+                                               handOver();
+                                           },
+                                           [this] { finish(End::failed); }});
+}
+
+void SignAttempt::onAccount(const nlohmann::json& answer)
+{
+    const std::int64_t ret = numberIn(answer, "ret", -1);
+    if (ret == 0)
+    {
+        takeAccount(answer);
+        rememberAccount(answer);
+        hasAccount = true;
+        handOver();
+    }
+    else if (ret > 0)
+    {
+        const std::string text = SignService::refusalText(static_cast<int>(ret));
+        if (!text.empty())
+        {
+            MsgBox::ins().showMsg(text);
+        }
+        finish(End::refused);
+    }
+    else
+    {
+        finish(End::captchaWanted);
+    }
+}
+
+void SignAttempt::takeAccount(const nlohmann::json& answer)
+{
+    const auto account = static_cast<std::uint32_t>(numberIn(answer, "userId", 0));
+    WebParamter::ins().setWebParamter(
+        {{"USERID", account * zonesPerAccount + static_cast<std::uint32_t>(server.ServerId)},
+         {"HASHKEY", textIn(answer, "key")},
+         {"EXPIRETIME", numberIn(answer, "time", 0)}});
+    GameDefine::ZoneID = server.ServerId;
+}
+
+void SignAttempt::rememberAccount(const nlohmann::json& answer)
+{
+    const std::int64_t type = numberIn(answer, "type", fullAccount);
+    CookieLogic& store = CookieLogic::ins();
+    if (type == guestAccount)
+    {
+        const std::string name = textIn(answer, "accountName");
+        store.setAccount(name, name); // A guest's password is the name.
+        store.setZoneId(server.ServerId);
+        SignPlug::ins().isSysID = 1;
+        return;
+    }
+    SignPlug::ins().isSysID = 0;
+    if (typedAccount)
+    {
+        store.setAccount(typedAccount->name, typedAccount->password);
+        store.setZoneId(server.ServerId);
+    }
+}
+
+void SignAttempt::handOver()
+{
+    if (!hasServers || !hasAccount)
+    {
+        return;
+    }
+    const ServerEntry chosen = server;
+    finish(End::handedOver); // Takes the waiting overlay away before the connection shows its own.
+    connectTo(chosen);
+}
+
+void SignAttempt::connectTo(const ServerEntry& server)
+{
+    WebParamter::ins().setWebParamter({{"ZONEID", server.ServerId},
+                                       {"IP", server.serverIp},
+                                       {"PORT", server.Port},
+                                       {"CPORT", server.OutPort}});
+    SignGameLogic::ins().requestSignIn();
+}
+
+void SignAttempt::finish(End how)
+{
+    const auto tell = onEnd; // Whoever hears it may destroy this attempt.
+    if (how != End::handedOver)
+    {
+        endLifetime();
+    }
+    tell(how);
+}

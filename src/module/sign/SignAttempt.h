@@ -1,0 +1,56 @@
+#pragma once
+
+#include "module/sign/SignService.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+
+/// A game server as the sign-in service lists it.
+struct ServerEntry
+{
+    int ServerId = 0; ///< The zone.
+    std::string serverName;
+    std::string serverIp;
+    int Port = 0;
+    int OutPort = 0;
+};
+
+/// One try to get an account and to hand it over to the game connection, once. Destroy it to give up: answers
+/// that come later change nothing any more.
+class SignAttempt : public engine::Tracked
+{
+public:
+    enum class End
+    {
+        handedOver,
+        refused,
+        captchaWanted, ///< The service wants other digits.
+        failed
+    };
+
+    SignAttempt(ServerEntry chosenServer, std::function<void(End)> whenEnded);
+
+    /// With the account that this device remembers, or as a new guest.
+    void playNow();
+    void signIn(const SignService::Account& typed);
+    void registerAccount(const SignService::Account& typed, const std::string& extcode);
+
+    /// Enters a server with the account that was signed in last.
+    static void connectTo(const ServerEntry& server);
+
+private:
+    SignService::Callbacks onAccountCall();
+    void askForServers();
+    void onAccount(const nlohmann::json& answer);
+    void takeAccount(const nlohmann::json& answer);
+    void rememberAccount(const nlohmann::json& answer);
+    void handOver();
+    void finish(End how);
+
+    ServerEntry server;
+    std::function<void(End)> onEnd;
+    std::optional<SignService::Account> typedAccount; ///< As it was sent.
+    bool hasServers = false;
+    bool hasAccount = false;
+};

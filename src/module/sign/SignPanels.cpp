@@ -1,0 +1,263 @@
+#include "module/sign/SignPanels.h"
+
+#include "module/actionClip/LoadingMCWaiting.h"
+#include "module/comp/InputBg.h"
+#include "module/comp/TextInput.h"
+#include "module/comp/TouchImage.h"
+#include "module/msgBox/MsgBox.h"
+
+#include <algorithm>
+
+namespace
+{
+
+constexpr float bandAlpha = 0.6F;
+constexpr engine::Color labelColor = 0xE8D4A6;
+constexpr engine::Color entryColor = 0x5E3E23;
+constexpr engine::Color captionColor = engine::white;
+
+constexpr int longestAccount = 30;
+constexpr float entryHeight = 35;
+constexpr float entryLeft = 180;
+
+TextInputSettings entrySettings(int maxChars, std::string allowed)
+{
+    return {.size = 22,
+            .color = entryColor,
+            .maxChars = maxChars,
+            .restrict = std::move(allowed),
+            .hAlign = engine::HorizontalAlign::left,
+            .vAlign = engine::VerticalAlign::top};
+}
+
+TextInputSettings passwordSettings()
+{
+    TextInputSettings settings = entrySettings(longestAccount, "a-zA-Z0-9");
+    settings.masked = true;
+    return settings;
+}
+
+} // namespace
+
+void SignPanel::initUI()
+{
+    View::initUI();
+}
+
+void SignPanel::setLocked(bool isLocked)
+{
+    if (mainButton)
+    {
+        mainButton->setEnabled(!isLocked);
+    }
+}
+
+void SignPanel::onTriggered(Event& event)
+{
+    // The name of a button is what it asks for.
+    event.stop();
+    playTapSound();
+    const std::string action = event.target->name();
+    dispatchEvent(action, {}, true);
+}
+
+void SignPanel::buildBand(float height)
+{
+    const auto width = static_cast<float>(stageW);
+    bandTop = (static_cast<float>(stageH) - height) / 2;
+    auto band = engine::make<Quad>(width, height, engine::black);
+    band->setY(bandTop);
+    band->setAlpha(bandAlpha);
+    addFlatten(band);
+
+    Image& above = buildImage("decoration", 0, 0, -1, -1, flattenCtn.get());
+    above.setY(bandTop - above.height());
+    Image& below = buildImage("decoration", 0, 0, -1, -1, flattenCtn.get());
+    below.setScale(1, -1);
+    below.setY(bandTop + height + above.height());
+}
+
+void SignPanel::buildReturn()
+{
+    Button& button = buildButton("comp_button_back_up", "comp_button_back_down", "", 10, 10);
+    button.setName(std::string(back));
+}
+
+Button& SignPanel::buildAction(std::string_view action, const std::string& picture, const std::string& text,
+                               Point place, float size)
+{
+    Button& button =
+        buildButton(picture + "_up", picture + "_down", text, place.x, place.y, size, captionColor);
+    button.setX(place.x - button.width() / 2);
+    button.setName(std::string(action));
+    return button;
+}
+
+void SignHomePanel::initUI()
+{
+    SignPanel::initUI();
+    buildBand(330);
+    const float middle = static_cast<float>(stageW) / 2;
+    mainButton = &buildAction(playNow, "comp_button_yellow", L("0135003"), {middle, bandTop + 20}, 36);
+    buildAction(openSignIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 130}, 36);
+
+    Button& server = buildButton("serve_bg", {}, serverName, 0, bandTop + 255, 22, captionColor);
+    server.setX(middle - server.width() / 2);
+    server.setName(std::string(openServers));
+}
+
+void SignServerPanel::initUI()
+{
+    SignPanel::initUI();
+    buildBand(610);
+    buildReturn();
+    const auto width = static_cast<float>(stageW);
+    buildTitle(L("0135005"), {0, bandTop + 15, width, 40}, 26);
+    const auto chosen = std::ranges::find(servers, chosenZone, &ServerEntry::ServerId);
+    if (chosen != servers.end())
+    {
+        buildServer(*chosen, {35, bandTop + 62});
+    }
+    buildTitle(L("0135006"), {0, 305, width, 40}, 26);
+
+    constexpr std::size_t serversInRow = 3;
+    constexpr Point cell{168, 80}; // A button, and the gap below it.
+    for (std::size_t index = 0; index < servers.size(); ++index)
+    {
+        buildServer(servers[index], {35 + static_cast<float>(index % serversInRow) * cell.x,
+                                     360 + static_cast<float>(index / serversInRow) * cell.y});
+    }
+}
+
+void SignServerPanel::buildServer(const ServerEntry& server, Point place)
+{
+    Button& button = buildButton("comp_button_server_up", "comp_button_server_down", server.serverName,
+                                 place.x, place.y, 17, captionColor);
+    button.setName("server_" + std::to_string(server.ServerId));
+    Image& badge = buildImage("NEW", place.x, place.y);
+    badge.setPosition(place.x + button.width() - badge.width(), place.y - badge.height() / 2);
+}
+
+void SignServerPanel::onTriggered(Event& event)
+{
+    const std::string& name = event.target->name();
+    const auto server = std::ranges::find_if(servers, [&name](const ServerEntry& each)
+                                             { return name == "server_" + std::to_string(each.ServerId); });
+    if (server == servers.end())
+    {
+        SignPanel::onTriggered(event);
+        return;
+    }
+    event.stop();
+    playTapSound();
+    const int zone = server->ServerId;
+    dispatchEvent(chooseServer, engine::Payload(zone), true);
+}
+
+void SignAccountPanel::initUI()
+{
+    SignPanel::initUI();
+    buildBand(480);
+    buildReturn();
+    const float middle = static_cast<float>(stageW) / 2;
+    buildTitle(L("0135007"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
+    nameEntry =
+        &buildEntry("0135008", "input_name", bandTop + 115, entrySettings(longestAccount, "a-zA-Z0-9@."));
+    passwordEntry = &buildEntry("0135009", "input_password", bandTop + 215, passwordSettings());
+    nameEntry->setText(account.name);
+    passwordEntry->setText(account.password);
+    mainButton = &buildAction(signIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 340}, 36);
+    buildAction(openRegister, "comp_button_plus_135_63", L("0135010"),
+                {static_cast<float>(stageW) - 80, bandTop + 12}, 20);
+}
+
+TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
+                                        TextInputSettings settings, float width)
+{
+    TextField& label = buildText(L(labelId), {10, y, 150, 44}, 22, labelColor);
+    label.setAlign(engine::HorizontalAlign::right, engine::VerticalAlign::center);
+    label.setShrinkToFit(true);
+    auto& ground = addChild<InputBg>(width + 36, 44.0F);
+    ground.setPosition(entryLeft - 18, y);
+    ground.setTouchable(false);
+    TextInput& entry = buildInput(settings, {entryLeft, y + 8, width, entryHeight});
+    entry.setName(name);
+    return entry;
+}
+
+SignService::Account SignAccountPanel::typed() const
+{
+    return {nameEntry->text(), passwordEntry->text()};
+}
+
+void SignAccountPanel::setLocked(bool isLocked)
+{
+    SignPanel::setLocked(isLocked);
+    nameEntry->setTouchable(!isLocked);
+    passwordEntry->setTouchable(!isLocked);
+}
+
+void SignRegisterPanel::initUI()
+{
+    SignPanel::initUI();
+    buildBand(610);
+    buildReturn();
+    buildTitle(L("0135011"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
+    nameEntry =
+        &buildEntry("0135008", "input_name", bandTop + 105, entrySettings(longestAccount, "a-zA-Z0-9@."));
+    passwordEntry = &buildEntry("0135009", "input_password", bandTop + 190, passwordSettings());
+    repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 275, passwordSettings());
+    captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 360, entrySettings(4, "0-9"), 130);
+    nameEntry->setText(account.name);
+    passwordEntry->setText(account.password);
+
+    auto& picture = addChild<TouchImage>(nullptr);
+    picture.setName("captcha");
+    picture.setPosition(entryLeft + 190, bandTop + 360);
+    captchaPicture = &picture;
+    mainButton = &buildAction(registerAccount, "comp_button_redbig", L("0135002"),
+                              {static_cast<float>(stageW) / 2, bandTop + 470}, 36);
+}
+
+void SignRegisterPanel::addListeners()
+{
+    SignAccountPanel::addListeners();
+    captchaPicture->addEventListener(UiEvent::triggered, this, &SignRegisterPanel::loadCaptcha);
+}
+
+std::string SignRegisterPanel::repeatedPassword() const
+{
+    return repeatEntry->text();
+}
+
+std::string SignRegisterPanel::captcha() const
+{
+    return captchaEntry->text();
+}
+
+void SignRegisterPanel::loadCaptcha()
+{
+    LoadingMCWaiting::ins().init();
+    SignService::captcha(*this, [this](const TexturePtr& picture, const std::string& error)
+                         { onCaptcha(picture, error); });
+}
+
+void SignRegisterPanel::onCaptcha(const TexturePtr& picture, const std::string& error)
+{
+    LoadingMCWaiting::ins().closeView();
+    if (!picture)
+    {
+        MsgBox::ins().showMsg(L("0100037") + error);
+        return;
+    }
+    constexpr float height = 44;
+    captchaPicture->setTexture(picture);
+    captchaPicture->setScale(height / picture->height());
+}
+
+void SignRegisterPanel::setLocked(bool isLocked)
+{
+    SignAccountPanel::setLocked(isLocked);
+    repeatEntry->setTouchable(!isLocked);
+    captchaEntry->setTouchable(!isLocked);
+}

@@ -1,0 +1,185 @@
+#include "module/sign/SignService.h"
+
+#include "conf/BootConf.h"
+#include "engine/platform/HttpClient.h"
+#include "model/lang/UITextConf.h"
+#include "module/msgBox/MsgBox.h"
+
+#include <nlohmann/json.hpp>
+
+#include <initializer_list>
+#include <map>
+#include <optional>
+#include <string_view>
+#include <utility>
+
+namespace
+{
+
+using engine::HttpReply;
+
+/// In the order in which the service wants them.
+using Query = std::initializer_list<std::pair<std::string_view, std::string>>;
+
+std::string addressOf(std::string_view path, Query query = {})
+{
+    std::string address = BootConf::SIGN_SERVER + std::string(path);
+    char separator = '?';
+    for (const auto& [key, value] : query)
+    {
+        address += separator + std::string(key) + "=" + engine::HttpClient::encode(value);
+        separator = '&';
+    }
+    return address;
+}
+
+std::string clientType()
+{
+    return std::to_string(BootConf::CLIENT_TYPE);
+}
+
+void showText(std::string_view id)
+{
+    MsgBox::ins().showMsg(UITextConf::ins().getLangByKey(id));
+}
+
+std::optional<nlohmann::json> parse(const std::string& body)
+{
+    nlohmann::json answer = nlohmann::json::parse(body, nullptr, false);
+    return answer.is_object() ? std::optional(std::move(answer)) : std::nullopt;
+}
+
+/// What the service calls its texts of failures.
+struct FailureTexts
+{
+    std::string_view transport;
+    std::string_view unreadable;
+};
+
+constexpr FailureTexts signInTexts{"0100035", "0100032"};
+constexpr FailureTexts linkingTexts{"0156014", "0156015"};
+
+void finish(const std::optional<nlohmann::json>& answer, std::string_view failureText,
+            const SignService::Callbacks& callbacks)
+{
+    if (answer)
+    {
+        callbacks.onAnswer(*answer);
+        return;
+    }
+    showText(failureText);
+    if (callbacks.onFailure)
+    {
+        callbacks.onFailure();
+    }
+}
+
+void ask(const engine::Tracked& owner, const std::string& address, SignService::Callbacks callbacks)
+{
+    engine::HttpClient::ins().get(
+        owner, address,
+        [callbacks = std::move(callbacks)](const HttpReply& reply)
+        {
+            const auto answer = reply.isSuccess() ? parse(engine::decodeUri(reply.body)) : std::nullopt;
+            finish(answer, reply.isSuccess() ? signInTexts.unreadable : signInTexts.transport, callbacks);
+        });
+}
+
+} // namespace
+
+void SignService::getNotice(const engine::Tracked& owner, Callbacks callbacks)
+{
+    ask(owner,
+        addressOf("/notice/getNotice", {{"clientVersion", CLIENT_VERSION}, {"clientType", clientType()}}),
+        std::move(callbacks));
+}
+
+void SignService::getServerInfo(const engine::Tracked& owner, Callbacks callbacks)
+{
+    ask(owner,
+        addressOf("/server/getServerInfo", {{"clientVersion", CLIENT_VERSION}, {"clientType", clientType()}}),
+        std::move(callbacks));
+}
+
+void SignService::getBareServerInfo(const engine::Tracked& owner, Callbacks callbacks)
+{
+    ask(owner, addressOf("/server/getServerInfo"), std::move(callbacks));
+}
+
+void SignService::login(const engine::Tracked& owner, const Account& account, Callbacks callbacks)
+{
+    ask(owner,
+        addressOf("/index/login",
+                  {{"accountName", account.name}, {"password", account.password}, {"UDID", BootConf::UDID}}),
+        std::move(callbacks));
+}
+
+void SignService::loginAgain(const engine::Tracked& owner, const Account& account, Callbacks callbacks)
+{
+    ask(owner,
+        addressOf("/index/login", {{"accountName", account.name},
+                                   {"password", account.password},
+                                   {"UDID", BootConf::UDID},
+                                   {"clientType", clientType()}}),
+        std::move(callbacks));
+}
+
+void SignService::demo(const engine::Tracked& owner, Callbacks callbacks)
+{
+    ask(owner, addressOf("/index/demo", {{"UDID", BootConf::UDID}, {"clientType", clientType()}}),
+        std::move(callbacks));
+}
+
+void SignService::reg(const engine::Tracked& owner, const Account& account, const std::string& extcode,
+                      Callbacks callbacks)
+{
+    ask(owner,
+        addressOf("/index/reg", {{"accountName", account.name},
+                                 {"password", account.password},
+                                 {"extcode", extcode},
+                                 {"UDID", BootConf::UDID},
+                                 {"clientType", clientType()}}),
+        std::move(callbacks));
+}
+
+void SignService::formal(const engine::Tracked& owner, const std::string& testName, const Account& account,
+                         const std::string& extcode, const std::string& mail, Callbacks callbacks)
+{
+    const std::string address = addressOf("/index/formal", {{"testName", testName},
+                                                            {"accountName", account.name},
+                                                            {"password", account.password},
+                                                            {"extcode", extcode},
+                                                            {"mail", mail}});
+    engine::HttpClient::ins().get(
+        owner, address,
+        [callbacks = std::move(callbacks)](const HttpReply& reply)
+        {
+            const auto answer =
+                reply.isSuccess() ? parse(reply.body) : std::nullopt; // This one isn't encoded.
+            finish(answer, reply.isSuccess() ? linkingTexts.unreadable : linkingTexts.transport, callbacks);
+        });
+}
+
+void SignService::captcha(
+    const engine::Tracked& owner,
+    std::function<void(const engine::TexturePtr& picture, const std::string& error)> onPicture)
+{
+    engine::HttpClient::ins().get(
+        owner, addressOf("/index/captcha"),
+        [onPicture = std::move(onPicture)](const HttpReply& reply)
+        {
+            const std::vector<unsigned char> file(reply.body.begin(), reply.body.end());
+            auto bitmap = reply.isSuccess() ? engine::Bitmap::decode(file) : std::nullopt;
+            onPicture(bitmap ? engine::Texture::fromBitmap(std::move(*bitmap)) : nullptr, reply.error);
+        });
+}
+
+std::string SignService::refusalText(int ret)
+{
+    static const std::map<int, std::string_view> texts{
+        {1, "0119012"},  {2, "0119013"},  {3, "0119014"}, {4, "0119015"}, {5, "0119016"},
+        {6, "0119017"},  {7, "0119013"},  {8, "0119013"}, {9, "0119014"}, {10, "0119015"},
+        {11, "0119018"}, {12, "0100033"}, {13, "0100034"}};
+    const auto text = texts.find(ret);
+    return text == texts.end() ? std::string() : UITextConf::ins().getLangByKey(text->second);
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/Lifetime.h"
+#include "engine/texture/Texture.h"
+
+#include <nlohmann/json_fwd.hpp>
+
+#include <functional>
+#include <string>
+
+/// The web service that knows the accounts and the game servers.
+///
+/// Whoever asks hears nothing more once they are gone. What went wrong on the way is told to the player here.
+namespace SignService
+{
+
+struct Callbacks
+{
+    std::function<void(const nlohmann::json&)> onAnswer;
+    std::function<void()> onFailure; ///< No connection, or an answer that nobody can read.
+};
+
+void getNotice(const engine::Tracked& owner, Callbacks callbacks);
+void getServerInfo(const engine::Tracked& owner, Callbacks callbacks);
+
+/// The same list, as it goes along with every account call.
+void getBareServerInfo(const engine::Tracked& owner, Callbacks callbacks);
+
+struct Account
+{
+    std::string name;
+    std::string password;
+};
+
+void login(const engine::Tracked& owner, const Account& account, Callbacks callbacks);
+
+/// Signs in with the account that this device remembers.
+void loginAgain(const engine::Tracked& owner, const Account& account, Callbacks callbacks);
+
+/// Makes an account for a guest.
+void demo(const engine::Tracked& owner, Callbacks callbacks);
+void reg(const engine::Tracked& owner, const Account& account, const std::string& extcode,
+         Callbacks callbacks);
+
+/// Turns a guest's account into a full one.
+void formal(const engine::Tracked& owner, const std::string& testName, const Account& account,
+            const std::string& extcode, const std::string& mail, Callbacks callbacks);
+
+/// A picture with digits to be typed; null and the reason when it didn't come.
+void captcha(const engine::Tracked& owner,
+             std::function<void(const engine::TexturePtr& picture, const std::string& error)> onPicture);
+
+/// Why an account call was refused; empty when there is nothing to say.
+std::string refusalText(int ret);
+
+} // namespace SignService

@@ -1,0 +1,256 @@
+#include "module/sign/Signview.h"
+
+#include "core/layer/LayerType.h"
+#include "module/actionClip/LoadingMCWaiting.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/msgBox/NoticeBox.h"
+#include "module/optioin/CookieLogic.h"
+
+#include <nlohmann/json.hpp>
+
+#include <algorithm>
+
+namespace
+{
+
+constexpr std::size_t shortestAccount = 6;
+constexpr int lockoutMilliseconds = 3000;
+constexpr int noNotice = 1;
+
+ServerEntry readServer(const nlohmann::json& entry)
+{
+    return {entry.value("ServerId", 0), entry.value("serverName", ""), entry.value("serverIp", ""),
+            entry.value("Port", 0), entry.value("OutPort", 0)};
+}
+
+/// Leaves out what is no server; the service is not ours.
+std::vector<ServerEntry> readServers(const nlohmann::json& answer)
+{
+    std::vector<ServerEntry> servers;
+    for (const nlohmann::json& entry : answer.value("servers", nlohmann::json::array()))
+    {
+        try
+        {
+            servers.push_back(readServer(entry));
+        }
+        catch (const nlohmann::json::exception& failure)
+        {
+            engine::log::warning("a server of the list can't be read: {}", failure.what());
+        }
+    }
+    return servers;
+}
+
+} // namespace
+
+Signview::Signview() : currZonId(CookieLogic::ins().zoneId())
+{
+    layerType = LayerType::SUB;
+}
+
+void Signview::initUI()
+{
+    View::initUI();
+    const auto width = static_cast<float>(stageW);
+    const auto height = static_cast<float>(stageH);
+    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
+    const auto veil = engine::make<Quad>(width, height, engine::black);
+    veil->setAlpha(0.6F);
+    addFlatten(veil);
+    loadNotice();
+    loadServers();
+}
+
+void Signview::addListeners()
+{
+    View::addListeners();
+    addEventListener(SignPanel::playNow, this, &Signview::onPlayNow);
+    addEventListener(SignPanel::signIn, this, &Signview::onSignIn);
+    addEventListener(SignPanel::registerAccount, this, &Signview::onRegister);
+    addEventListener(SignPanel::openSignIn, this, &Signview::showSignIn);
+    addEventListener(SignPanel::openRegister, this, &Signview::showRegister);
+    addEventListener(SignPanel::openServers, this, &Signview::showServers);
+    addEventListener(SignPanel::chooseServer, this, &Signview::onServerChosen);
+    addEventListener(SignPanel::back, this, &Signview::onBack);
+}
+
+void Signview::loadNotice()
+{
+    SignService::getNotice(*this, {[](const nlohmann::json& answer)
+                                   {
+                                       const auto type = answer.value("type", noNotice);
+                                       if (type != noNotice)
+                                       {
+                                           NoticeBox::ins().showMsg(answer.value("content", ""),
+                                                                    static_cast<unsigned>(type),
+                                                                    answer.value("ext", ""));
+                                       }
+                                   },
+                                   {}});
+}
+
+void Signview::loadServers()
+{
+    LoadingMCWaiting::ins().init();
+    SignService::getServerInfo(*this, {[this](const nlohmann::json& answer) { onServers(answer); },
+                                       [this]
+                                       {
+                                           LoadingMCWaiting::ins().closeView();
+                                           offerRetry();
+                                       }});
+}
+
+void Signview::onServers(const nlohmann::json& answer)
+{
+    LoadingMCWaiting::ins().closeView();
+    currserverArr = readServers(answer);
+    if (currserverArr.empty())
+    {
+        MsgBox::ins().showMsg(L("0100032"));
+        offerRetry();
+        return;
+    }
+    showHome();
+}
+
+void Signview::offerRetry()
+{
+    Button& retry = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L("0135014"), 0,
+                                0, 22, engine::white);
+    retry.setPosition((static_cast<float>(stageW) - retry.width()) / 2,
+                      (static_cast<float>(stageH) - retry.height()) / 2);
+    retry.setName("button_retry");
+    retry.addEventListener(UiEvent::triggered, this, &Signview::onRetry);
+}
+
+void Signview::onRetry()
+{
+    if (DisplayObject* const retry = childByName("button_retry"))
+    {
+        retry->dispose();
+    }
+    loadServers();
+}
+
+template<class Panel, class... Arguments>
+Panel& Signview::showPanel(Arguments&&... arguments)
+{
+    if (panel)
+    {
+        panel->dispose();
+    }
+    const auto next = engine::make<Panel>(std::forward<Arguments>(arguments)...);
+    panel = next;
+    addChild(next);
+    return *next;
+}
+
+const ServerEntry* Signview::chosenServer() const
+{
+    const auto chosen = std::ranges::find(currserverArr, currZonId, &ServerEntry::ServerId);
+    return chosen == currserverArr.end() ? nullptr : &*chosen;
+}
+
+void Signview::showHome()
+{
+    if (!chosenServer())
+    {
+        currZonId = currserverArr.back().ServerId; // The newest; also when the player's old one has gone.
+    }
+    showPanel<SignHomePanel>(L("0135004") + chosenServer()->serverName);
+}
+
+void Signview::showSignIn()
+{
+    showPanel<SignAccountPanel>(savedAccount());
+}
+
+void Signview::showRegister()
+{
+    const auto* const accountPanel = dynamic_cast<SignAccountPanel*>(panel.get());
+    const SignService::Account typed = accountPanel ? accountPanel->typed() : SignService::Account();
+    showPanel<SignRegisterPanel>(typed).loadCaptcha();
+}
+
+void Signview::showServers()
+{
+    showPanel<SignServerPanel>(currserverArr, currZonId);
+}
+
+void Signview::onServerChosen(int zone)
+{
+    currZonId = zone;
+    showHome();
+}
+
+void Signview::onBack()
+{
+    if (dynamic_cast<SignRegisterPanel*>(panel.get()))
+    {
+        showSignIn();
+    }
+    else
+    {
+        showHome();
+    }
+}
+
+SignService::Account Signview::savedAccount()
+{
+    return {CookieLogic::ins().userName(), CookieLogic::ins().password()};
+}
+
+void Signview::onPlayNow()
+{
+    beginAttempt().playNow();
+}
+
+void Signview::onSignIn()
+{
+    const SignService::Account typed = dynamic_cast<SignAccountPanel&>(*panel).typed();
+    if (typed.name.size() < shortestAccount || typed.password.size() < shortestAccount)
+    {
+        MsgBox::ins().showMsg(L(typed.name.size() < shortestAccount ? "0119008" : "0119009"));
+        return;
+    }
+    beginAttempt().signIn(typed);
+}
+
+void Signview::onRegister()
+{
+    const auto& registerPanel = dynamic_cast<SignRegisterPanel&>(*panel);
+    const SignService::Account typed = registerPanel.typed();
+    if (typed.password != registerPanel.repeatedPassword())
+    {
+        MsgBox::ins().showMsg(L("0119010"));
+        return;
+    }
+    beginAttempt().registerAccount(typed, registerPanel.captcha());
+}
+
+SignAttempt& Signview::beginAttempt()
+{
+    LoadingMCWaiting::ins().init();
+    panel->setLocked(true);
+    lockout = std::make_unique<engine::Timer>(
+        lockoutMilliseconds, [this] { unlock(); }, 1);
+    lockout->start();
+    attempt =
+        std::make_unique<SignAttempt>(*chosenServer(), [this](SignAttempt::End how) { onAttemptEnded(how); });
+    return *attempt;
+}
+
+void Signview::onAttemptEnded(SignAttempt::End how)
+{
+    LoadingMCWaiting::ins().closeView();
+    auto* const registerPanel = dynamic_cast<SignRegisterPanel*>(panel.get());
+    if (how == SignAttempt::End::captchaWanted && registerPanel)
+    {
+        registerPanel->loadCaptcha();
+    }
+}
+
+void Signview::unlock()
+{
+    panel->setLocked(false);
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/platform/Timer.h"
+#include "module/sign/SignPanels.h"
+
+#include <memory>
+#include <vector>
+
+/// The first screen: tells the news, lets the player choose a server, and gets them an account.
+class Signview : public View
+{
+public:
+    Signview();
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+
+private:
+    void loadNotice();
+    void loadServers();
+    void onServers(const nlohmann::json& answer);
+    void offerRetry();
+    void onRetry();
+
+    void showHome();
+    void showSignIn();
+    void showRegister();
+    void showServers();
+    template<class Panel, class... Arguments>
+    Panel& showPanel(Arguments&&... arguments);
+
+    void onPlayNow();
+    void onSignIn();
+    void onRegister();
+    void onBack();
+    void onServerChosen(int zone);
+
+    SignAttempt& beginAttempt();
+    void onAttemptEnded(SignAttempt::End how);
+    void unlock();
+    const ServerEntry* chosenServer() const;
+    static SignService::Account savedAccount();
+
+    std::vector<ServerEntry> currserverArr;
+    int currZonId;
+    std::shared_ptr<SignPanel> panel;
+    std::unique_ptr<SignAttempt> attempt;
+    std::unique_ptr<engine::Timer> lockout;
+};

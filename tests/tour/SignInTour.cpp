@@ -1,0 +1,40 @@
+#include "Tour.h"
+
+TEST_F(Tour, signInPanels)
+{
+    waitFor("sign_play_now");
+    picture("home");
+
+    tap("sign_open_servers");
+    waitFor("server_1");
+    picture("servers");
+    tap("server_1");
+
+    tap("sign_open_sign_in");
+    tap("sign_in");
+    waitForText("An account name has at least 6 letters or digits.");
+    picture("short name");
+    tapText("OK");
+
+    type("input_name", "refusal1");
+    type("input_password", "secret1");
+    picture("sign in");
+    tap("sign_in");
+    waitForText("Wrong account name or password.");
+    tapText("OK");
+
+    tap("sign_open_register");
+    waitFor("captcha");
+    type("input_repeat", "secret2");
+    picture("register");
+    tap("sign_register");
+    waitForText("The two passwords are not the same.");
+}
+
+TEST_F(Tour, playNowAsGuest)
+{
+    tap("sign_play_now");
+    waitUntilGone("Signview");
+    wait(2);
+    picture("after");
+}
