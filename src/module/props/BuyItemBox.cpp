@@ -1,0 +1,187 @@
+#include "module/props/BuyItemBox.h"
+
+#include "core/layer/LayerType.h"
+#include "model/ItemInfo.h"
+#include "module/comp/Scale9Image.h"
+#include "module/comp/TextInput.h"
+#include "module/comp/ValueBar.h"
+#include "module/item/ItemLogic.h"
+#include "module/player/QCashLogic.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cstdint>
+
+namespace
+{
+
+constexpr engine::Color textColor = 0x5E3E23;
+constexpr float boxWidth = 528;
+constexpr float boxHeight = 450;
+constexpr double openSeconds = 0.18;
+constexpr double veilSeconds = 0.3;
+constexpr float pictureX = 30;
+constexpr float pictureY = 104;
+
+/// What was typed; 0 for nothing, and the largest number for more than a number can hold.
+int wholeNumber(const std::string& text)
+{
+    int number = 0;
+    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
+    return result.ec == std::errc::result_out_of_range ? INT32_MAX : number;
+}
+
+} // namespace
+
+BuyItemBox::BuyItemBox()
+{
+    layerType = LayerType::POPUP;
+}
+
+void BuyItemBox::initUI()
+{
+    View::initUI();
+    backdrop = &buildImage("msgTips_bg", 0, -10, static_cast<float>(stageW), static_cast<float>(stageH) + 10);
+    backdrop->setTouchable(true);
+    box = &addChild<Container>();
+    box->addChild<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1}).setSize(boxWidth, boxHeight);
+    buildTitle("Buy Info", {0, 30, boxWidth, 44}, 26, textColor, box);
+    buildImage("popup_hr", 24, 90, boxWidth - 48, -1, box);
+    buildImage("popup_hr", 24, 225, boxWidth - 48, -1, box);
+    buildItem();
+    buildAmount();
+    closeBtn =
+        &buildButton("comp_button_close_up", "comp_button_close_down", "", boxWidth - 42, -20, 18, 0, box);
+    closeBtn->setName("button_close");
+}
+
+void BuyItemBox::buildItem()
+{
+    picture = &buildImage(nullptr, pictureX, pictureY, -1, -1, box);
+    buildImage("comp_item_bg", pictureX, pictureY, -1, -1, box);
+    constexpr float textX = 150;
+    nameText = &buildText("", {textX, pictureY, 350, 28}, 20, textColor, TextAlign::topLeft, box);
+    noteText = &buildText("", {textX, pictureY + 32, 350, 78}, 20, textColor, TextAlign::topLeft, box);
+    noteText->setShrinkToFit(true);
+}
+
+void BuyItemBox::buildAmount()
+{
+    buildImage("comp_input_bg_123_44", 24, 262, -1, -1, box);
+    amountEntry = &buildInput(
+        {.size = 22, .color = textColor, .restrict = "0-9", .hAlign = engine::HorizontalAlign::right},
+        {34, 262, 103, 44});
+    amountEntry->setName("input_amount");
+    box->addChild(amountEntry->shared_from_this());
+    slider = &box->addChild<ValueBar>();
+    slider->setPosition(155, 262);
+    slider->setWidth(350);
+
+    Image& coin = buildImage("comp_qcash_coin", 34, 362, -1, -1, box);
+    coin.setScale(0.8F);
+    totalText = &buildText("", {72, 356, 270, 44}, 20, textColor, TextAlign::center, box);
+    totalText->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    buyBtn = &buildButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0132001"), 360,
+                          345, 22, engine::white, box);
+    buyBtn->setName("button_buy");
+}
+
+void BuyItemBox::addListeners()
+{
+    View::addListeners();
+    slider->addEventListener(UiEvent::change, this, &BuyItemBox::onAmountSlid);
+    amountEntry->addEventListener(UiEvent::change, this, &BuyItemBox::onAmountTyped);
+}
+
+void BuyItemBox::showBuyItem(int itemID)
+{
+    item = ItemLogic::ins().getItemInfo(itemID);
+    if (!item)
+    {
+        return;
+    }
+    // What costs nothing can be had one at a time.
+    const int balance = std::max(0, QCashLogic::ins().qcash());
+    max = item->price > 0 ? balance / item->price : 1;
+    picture->setTexture(Picture("item" + std::to_string(itemID)));
+    picture->setPosition(pictureX + 6, pictureY + 6);
+    nameText->setText(item->name);
+    noteText->setText(item->note);
+    slider->step = 1;
+    slider->setMin(1);
+    slider->setMax(std::max(1, max));
+    setAmount(1);
+    open();
+}
+
+void BuyItemBox::open()
+{
+    show();
+    isClosing = false;
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*backdrop);
+    clock.removeTweens(*box);
+    backdrop->setAlpha(0.1F);
+    clock.tween(*backdrop, veilSeconds).fadeTo(0.5F);
+    const Point stage{static_cast<float>(stageW), static_cast<float>(stageH)};
+    box->setPosition(stage.x / 2, stage.y / 2);
+    box->setScale(0);
+    clock.tween(*box, openSeconds).scaleTo(1).moveTo((stage.x - boxWidth) / 2, (stage.y - 500) / 2);
+}
+
+void BuyItemBox::shut()
+{
+    isClosing = true;
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*backdrop);
+    clock.removeTweens(*box);
+    clock.tween(*box, openSeconds)
+        .scaleTo(0)
+        .moveTo(static_cast<float>(stageW) / 2, static_cast<float>(stageH) / 2);
+    clock.tween(*backdrop, veilSeconds).fadeTo(0.1F).then(*this, [this] { removeFromParent(); });
+}
+
+void BuyItemBox::onAmountSlid(Event& event)
+{
+    event.stop();
+    setAmount(static_cast<int>(slider->value()));
+}
+
+void BuyItemBox::onAmountTyped(Event& event)
+{
+    event.stop();
+    setAmount(wholeNumber(amountEntry->text()));
+}
+
+void BuyItemBox::setAmount(int count)
+{
+    amount = std::clamp(count, 1, std::max(1, max));
+    amountEntry->setText(std::to_string(amount));
+    slider->setValue(amount);
+    const std::int64_t total = static_cast<std::int64_t>(item->price) * amount;
+    totalText->setText(std::to_string(item->price) + " * " + std::to_string(amount) + " = " +
+                       std::to_string(total));
+}
+
+void BuyItemBox::onTriggered(Event& event)
+{
+    if (isClosing)
+    {
+        return;
+    }
+    if (event.target == buyBtn)
+    {
+        buy();
+    }
+    else if (event.target == closeBtn)
+    {
+        shut();
+    }
+}
+
+void BuyItemBox::buy()
+{
+    isClosing = true;
+    sendEvent(ItemLogic::BUY_ITEM_MORE, ItemOrder{item->itemID, amount});
+    removeFromParent();
+}

@@ -1,0 +1,94 @@
+#include "module/props/PropsItemView.h"
+
+#include "conf/GameDefine.h"
+#include "core/view/TouchBlocker.h"
+#include "model/ItemInfo.h"
+#include "module/comp/DragButton.h"
+#include "module/item/ItemLogic.h"
+#include "module/props/BuyItemBox.h"
+#include "module/props/PropsLogic.h"
+
+#include <algorithm>
+
+namespace
+{
+
+constexpr engine::Color textColor = 0x5E3E23;
+constexpr float rowWidth = 528;
+constexpr float pictureSize = 102;
+constexpr float pictureX = 18;
+constexpr float textX = 135;
+constexpr float buttonX = 372;
+
+} // namespace
+
+void PropsItemView::initUI()
+{
+    View::initUI();
+    setName("item_" + std::to_string(item.itemID));
+    addChild<TouchBlocker>(rowWidth, H - 5).setY(5); // The list can be dragged by any part of the row.
+    buildImage("mission_hr", 10, H - 4, rowWidth - 20, -1);
+    buildPicture();
+    buildTexts();
+    buildButtons();
+}
+
+void PropsItemView::buildPicture()
+{
+    Image& picture = buildImage("item" + std::to_string(item.itemID), pictureX, 8);
+    Image& frame = buildImage("comp_item_bg", pictureX, 8);
+    picture.setPosition(frame.x() + (frame.width() - picture.width()) / 2,
+                        frame.y() + (frame.height() - picture.height()) / 2);
+    TextField& owned = buildText(L("0101055") + std::to_string(item.count),
+                                 {pictureX - 10, 8 + pictureSize, pictureSize + 20, 26}, 18, textColor);
+    owned.setShrinkToFit(true);
+}
+
+void PropsItemView::buildTexts()
+{
+    TextField& name =
+        buildText(item.name, {textX, 12, buttonX - textX + 130, 28}, 22, textColor, TextAlign::topLeft);
+    name.setShrinkToFit(true);
+    TextField& note =
+        buildText(item.note, {textX, 44, buttonX - textX - 8, H - 54}, 18, textColor, TextAlign::topLeft);
+    note.setShrinkToFit(true);
+}
+
+bool PropsItemView::canBeUsed() const
+{
+    const auto& onlySold = GameDefine::PROPS_CANT_USE_ID_LIST;
+    return item.count > 0 && std::ranges::find(onlySold, item.itemID) == onlySold.end();
+}
+
+void PropsItemView::buildButtons()
+{
+    if (canBeUsed())
+    {
+        buildDragButton("comp_button_blue_135_69_up", "comp_button_blue_135_69_down", L("0101057"), buttonX,
+                        40, 22, engine::white)
+            .setName("use");
+    }
+    else
+    {
+        buildDragButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0101056"), buttonX,
+                        40, 22, engine::white)
+            .setName("buy");
+    }
+    Image& coin = buildImage("comp_qcash_coin", buttonX + 30, 114);
+    coin.setScale(0.6F);
+    buildText(std::to_string(item.price), {buttonX + 58, 112, 70, 26}, 20, textColor)
+        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+}
+
+void PropsItemView::onTriggered(Event& event)
+{
+    event.stop();
+    if (event.target->name() == "buy")
+    {
+        BuyItemBox::ins().showBuyItem(item.itemID);
+        return;
+    }
+    const PropsLogic& props = PropsLogic::ins();
+    props.useProps(item, props.type, props.params);
+    ItemLogic::ins().reqItemInfo();
+}
