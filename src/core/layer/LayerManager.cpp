@@ -25,6 +25,19 @@ void LayerManager::init(Container& root)
     addListener(LayerType::LOG, this, &LayerManager::onLog);
 }
 
+bool LayerManager::hasDialog() const
+{
+    for (std::size_t index = 0; index < popupLayer->childCount(); ++index)
+    {
+        const auto* const view = dynamic_cast<const View*>(&popupLayer->childAt(index));
+        if (view && !view->goesByItself())
+        {
+            return true;
+        }
+    }
+    return false;
+}
+
 void LayerManager::onShow(Event& event)
 {
     const auto* view = event.get<std::shared_ptr<View>>();

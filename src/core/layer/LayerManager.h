@@ -19,6 +19,11 @@ public:
     /// The layer that was last used, empty before the first view. A popup that closes does not change it.
     inline static std::string currentLayer;
 
+    bool hasSubScreen() const { return !subScreen.expired(); }
+
+    /// Whether a dialog waits for an answer. What comes and goes by itself does not count.
+    bool hasDialog() const;
+
 private:
     void onShow(Event& event);
     void onLog(Event& event);

@@ -58,6 +58,9 @@ public:
     virtual void show();
     virtual void close() {}
 
+    /// Whether nobody has to close it: a tip, or the sign that something is awaited.
+    virtual bool goesByItself() const { return false; }
+
     /// Runs a call after some time of the frame clock, unless the view has been disposed of by then.
     std::shared_ptr<engine::DelayedCall> delayCall(double seconds, std::function<void()> call);
 

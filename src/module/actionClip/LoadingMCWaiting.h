@@ -15,6 +15,8 @@ public:
     void init(const std::string& content = "");
     void closeView();
 
+    bool goesByItself() const override { return true; }
+
 private:
     void build();
 

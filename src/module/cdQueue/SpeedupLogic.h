@@ -3,6 +3,8 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
+struct Message;
+
 /// Shortens running tasks.
 class SpeedupLogic : public Logic, public Singleton<SpeedupLogic>
 {
@@ -12,4 +14,8 @@ public:
     /// `type`: 1 building, 2 research, 3 fortifications, 4 troops.
     void reqSpeedup(int type, int itemid, const std::string& taskid);
     void reqSpeedupArmy(const std::string& waterID, int itemID);
+
+private:
+    void onTaskSpedUp(const Message& reply);
+    void onMarchSpedUp(const Message& reply);
 };

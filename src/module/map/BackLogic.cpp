@@ -1,5 +1,38 @@
 #include "module/map/BackLogic.h"
 
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerManager.h"
+#include "engine/event/UiEvent.h"
+#include "engine/platform/Application.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "module/sign/SignGameLogic.h"
+
 void BackLogic::listen()
 {
+    addListener(LogicEventType::BACK_STAGE, this, &BackLogic::onBackKey);
+}
+
+void BackLogic::onBackKey()
+{
+    const SignGameLogic::Stage stage = SignGameLogic::ins().stage;
+    if (LayerManager::currentLayer.empty() || stage == SignGameLogic::Stage::foundingTown)
+    {
+        return; // A lord who is half made has no home yet.
+    }
+    const LayerManager& layers = LayerManager::ins();
+    if (stage == SignGameLogic::Stage::inGame && layers.hasSubScreen() && !layers.hasDialog())
+    {
+        sendEvent(PlugEventType::OPEN_HOME);
+        return;
+    }
+    MsgChooseBox& question = MsgChooseBox::ins();
+    question.showMsg("Are you sure you wish to quit?");
+    question.okBtn->addEventListener(engine::UiEvent::triggered, this, &BackLogic::onQuitWanted);
+}
+
+void BackLogic::onQuitWanted()
+{
+    MsgChooseBox::ins().close();
+    engine::Application::ins().quit();
 }

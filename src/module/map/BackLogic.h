@@ -3,9 +3,13 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Decides what the back key does.
+/// Decides what the back key does: it leads home from a sub screen, and from home it asks whether to quit.
 class BackLogic : public Logic, public Singleton<BackLogic>
 {
 public:
     void listen() override;
+
+private:
+    void onBackKey();
+    void onQuitWanted();
 };

@@ -14,6 +14,8 @@ public:
 
     void showMsgTips(const std::string& msg, engine::Color color = engine::white);
 
+    bool goesByItself() const override { return true; }
+
 private:
     void build();
     void fade();

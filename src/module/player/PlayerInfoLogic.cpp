@@ -130,12 +130,11 @@ void PlayerInfoLogic::onRename(const Message& reply)
         return;
     }
     playerInfo.setCities(reply.getList("citys"));
-    CityInfo& current = TownLogic::ins().cityInfo;
-    const auto renamed =
-        std::ranges::find(playerInfo.cityArr, static_cast<int>(current.cityid), &SimpleCity::id);
-    if (renamed != playerInfo.cityArr.end())
+    if (CityInfo* const current = TownLogic::ins().cityInfo())
     {
-        current.cityname = renamed->name;
+        const auto renamed =
+            std::ranges::find(playerInfo.cityArr, static_cast<int>(current->cityid), &SimpleCity::id);
+        current->cityname = renamed == playerInfo.cityArr.end() ? current->cityname : renamed->name;
     }
     sendEvent(LogicEventType::PLAYER_REFRESH_CITY_INFO, playerInfo.cityArr);
 }

@@ -44,6 +44,7 @@ void SignGameLogic::onSignIn(const Message& reply)
 {
     if (reply.resultCode() == noLordYet)
     {
+        stage = Stage::foundingTown;
         sendEvent(PlugEventType::TOV_INTRODUCTION);
     }
     else if (!reply.isRefused()) // After a refusal the login is repeated.
@@ -54,6 +55,7 @@ void SignGameLogic::onSignIn(const Message& reply)
 
 void SignGameLogic::enterGame()
 {
+    stage = Stage::inGame;
     sendEvent(LogicEventType::CONNECTED);
     sendEvent(PlugEventType::OPEN_HOME);
     sendEvent(PlugEventType::OPEN_MAP_TOWN);

@@ -17,6 +17,14 @@ public:
     /// Whether this sign-in has reached its server. Set it back when the player leaves the game.
     bool connected = false;
 
+    enum class Stage
+    {
+        signedOut,
+        foundingTown, ///< The account has no lord on this server yet.
+        inGame
+    };
+    Stage stage = Stage::signedOut;
+
 private:
     void onConnected();
     void onSignIn(const Message& reply);

@@ -29,6 +29,7 @@ void SignPlug::onChooseServer(const std::vector<ServerEntry>& servers)
 void SignPlug::onExitGame()
 {
     SignGameLogic::ins().connected = false;
+    SignGameLogic::ins().stage = SignGameLogic::Stage::signedOut;
     ProcotolManager::ins().disconnect();
     Assets::getRegAtlas(*View::asset);
 }

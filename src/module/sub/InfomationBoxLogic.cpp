@@ -1,5 +1,79 @@
 #include "module/sub/InfomationBoxLogic.h"
 
+#include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
+#include "engine/event/UiEvent.h"
+#include "module/map/town/TownLogic.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "module/props/PropsView.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "net/requests/MessageSender.h"
+
+#include <algorithm>
+
+namespace
+{
+
+constexpr int moreBuildersBuff = 104;
+constexpr std::size_t queueChapter = 5; ///< Of the guide: the player has learnt about queues.
+
+} // namespace
+
 void InfomationBoxLogic::listen()
 {
+    addListener(ServerEventType::BUILDING_UPGRADE, this, &InfomationBoxLogic::ansUpgradeBuilding);
+    addListener(ServerEventType::BUILDING_DEGRADE, this, &InfomationBoxLogic::ansDegradeBuilding);
+}
+
+bool InfomationBoxLogic::isQueueFull()
+{
+    const CityInfo* const city = TownLogic::ins().cityInfo();
+    const std::vector<int>& guide = PlayerInfoLogic::ins().arrNewGuidSteps;
+    const bool knowsQueues = guide.size() > queueChapter && guide[queueChapter] == 1;
+    return city && knowsQueues && !city->buildingqueue.empty() &&
+           std::ranges::find(city->citybuff, moreBuildersBuff, &CityBuff::id) == city->citybuff.end();
+}
+
+void InfomationBoxLogic::reqUpgradeBuilding(int buildingID, int rank, int type, int pos)
+{
+    if (type != GameDefine::Type_Building || !isQueueFull())
+    {
+        MessageSender::ins().GetBuild(buildingID, rank, type, pos);
+        return;
+    }
+    MsgChooseBox& question = MsgChooseBox::ins();
+    question.showMsg("Your construction queue is full.The Fast Track items let you increase the number of "
+                     "builiding projects your kingdom can undertake at a time.");
+    question.okBtn->addEventListener(engine::UiEvent::triggered, this,
+                                     &InfomationBoxLogic::onMoreBuildersWanted);
+}
+
+void InfomationBoxLogic::onMoreBuildersWanted()
+{
+    MsgChooseBox::ins().close();
+    PropsView::ins().setListByType(PropsLogic::Type_VIPBuilding);
+    PropsView::ins().show();
+}
+
+void InfomationBoxLogic::reqDegradeBuilding(int cityID, int buildingID, int pos)
+{
+    MessageSender::ins().DegradeBuilding(cityID, buildingID, pos);
+}
+
+void InfomationBoxLogic::ansUpgradeBuilding(const Message& reply)
+{
+    if (!reply.isRefused())
+    {
+        sendEvent(LogicEventType::BUILDING_UPGRADE, reply);
+    }
+}
+
+void InfomationBoxLogic::ansDegradeBuilding(const Message& reply)
+{
+    if (!reply.isRefused())
+    {
+        sendEvent(LogicEventType::BUILDING_DEGRADE);
+    }
 }

@@ -2,13 +2,35 @@
 
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "engine/platform/Log.h"
+#include "module/building/BuildingLogic.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "module/player/QCashLogic.h"
+#include "module/sub/Requirement.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <algorithm>
+#include <map>
+#include <string_view>
+
 void TownLogic::listen()
 {
     addListener(ServerEventType::CITY_INFO, this, &TownLogic::onCityInfo);
+    addListener(ServerEventType::GET_BUILDING_TASK, this, &TownLogic::onTasks);
+    addListener(ServerEventType::GET_MINE_ARMY, this, &TownLogic::onMarches);
+    addListener(ServerEventType::PLAYER_GET_CD_ITEM, this, &TownLogic::onTaskIds);
+    addListener(ServerEventType::CONTROLBUILDS, this, &TownLogic::onSwitches);
+}
+
+CityInfo* TownLogic::cityInfo()
+{
+    if (!city)
+    {
+        reqCityInfo();
+    }
+    return city ? &*city : nullptr;
 }
 
 void TownLogic::reqCityInfo()
@@ -16,12 +38,134 @@ void TownLogic::reqCityInfo()
     MessageSender::ins().GetMineCity(0);
 }
 
+void TownLogic::reqGetBuildingTask()
+{
+    std::vector<std::string> ids;
+    if (city)
+    {
+        for (const auto* const queue :
+             {&city->buildingqueue, &city->techqueue, &city->fortqueue, &city->armyqueue})
+        {
+            ids.insert(ids.end(), queue->begin(), queue->end());
+        }
+    }
+    MessageSender::ins().GetBuildingTask(ids);
+}
+
+void TownLogic::reqGetArmy(int type)
+{
+    MessageSender::ins().GetArmyList(type);
+}
+
+void TownLogic::reqGetCDInfo()
+{
+    MessageSender::ins().GetSimpleTask();
+}
+
 void TownLogic::onCityInfo(const Message& reply)
 {
-    if (reply.isSuccess())
+    if (!reply.isSuccess())
     {
-        LocalLogic::ins().setServerTime(static_cast<std::uint32_t>(reply.getNumber("svrtime")));
-        cityInfo = CityInfo(reply.getRecord("cityinfo"));
-        sendEvent(LogicEventType::CITY_INFO);
+        engine::log::trace("1003 error");
+        return;
+    }
+    const Record& record = reply.getRecord("cityinfo");
+    city.emplace(record);
+    BuildingLogic::ins().makeCityBuildRank(record);
+    sortBuildable();
+    LocalLogic::ins().setServerTime(static_cast<std::uint32_t>(reply.getNumber("svrtime")));
+    sendEvent(LogicEventType::CITY_INFO);
+
+    PlayerInfoLogic::ins().reqPlayerDetailInfo();
+    QCashLogic::ins().reqQCash();
+    reqGetBuildingTask();
+    reqGetArmy();
+}
+
+void TownLogic::sortBuildable()
+{
+    const auto isReady = [](int building)
+    {
+        const Requirements requirements = nextLevelRequirements(building);
+        return std::ranges::all_of(requirements, [](const Requirement& each)
+                                   { return each.kind == Requirement::coins || each.isMet(); });
+    };
+    townArrDs = BuildingLogic::ins().townArrD;
+    std::ranges::stable_partition(townArrDs, isReady);
+}
+
+void TownLogic::onTasks(const Message& reply)
+{
+    if (reply.isRefused())
+    {
+        return;
+    }
+    const std::map<int, std::vector<CityTask>*> lists{{CityTask::building, &buildingTask},
+                                                      {CityTask::research, &techTask},
+                                                      {CityTask::fortification, &fontTask},
+                                                      {CityTask::troop, &armyTask}};
+    for (const auto& [kind, list] : lists)
+    {
+        list->clear();
+    }
+    for (const Record& record : reply.getList("queue"))
+    {
+        const CityTask task(record);
+        if (const auto list = lists.find(task.kind); list != lists.end())
+        {
+            list->second->push_back(task);
+        }
+    }
+    sendEvent(LogicEventType::BUILDING_GET_TASK);
+}
+
+void TownLogic::onTaskIds(const Message& reply)
+{
+    if (reply.isRefused() || !city)
+    {
+        return;
+    }
+    const std::map<std::string_view, std::vector<std::string>*> queues{{"IT", &city->buildingqueue},
+                                                                       {"TE", &city->techqueue},
+                                                                       {"FO", &city->fortqueue},
+                                                                       {"AR", &city->armyqueue}};
+    for (const auto& [kind, queue] : queues)
+    {
+        queue->clear();
+    }
+    for (const Record& record : reply.getList("queue"))
+    {
+        const std::string& id = record.getText("id");
+        if (const auto queue = queues.find(std::string_view(id).substr(0, 2)); queue != queues.end())
+        {
+            queue->second->push_back(id);
+        }
+    }
+    reqGetBuildingTask();
+    sendEvent(LogicEventType::USER_CD_INFO);
+}
+
+void TownLogic::onMarches(const Message& reply)
+{
+    if (reply.isRefused())
+    {
+        return;
+    }
+    armyArr.clear();
+    for (const Record& march : reply.getList("simplearmys"))
+    {
+        armyArr.emplace_back(march);
+    }
+    sendEvent(LogicEventType::FIELD_SIMPLE_ARMY, reply);
+    constexpr int marchesChanged = 3;
+    sendEvent(LogicEventType::BUILDING_GET_TASK, marchesChanged);
+}
+
+void TownLogic::onSwitches(const Message& push)
+{
+    const auto& states = push.getList("states");
+    for (std::size_t index = 0; index < switches.size(); ++index)
+    {
+        switches[index] = index < states.size() ? states[index].getInt("state") : 0;
     }
 }

@@ -3,6 +3,11 @@
 #include "basedata/CityInfo.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/map/town/CityTask.h"
+
+#include <array>
+#include <optional>
+#include <vector>
 
 struct Message;
 
@@ -10,14 +15,46 @@ struct Message;
 class TownLogic : public Logic, public Singleton<TownLogic>
 {
 public:
+    /// What the server can switch off, by its place in the list.
+    enum Switch
+    {
+        towerSwitch,
+        battalionSwitch, ///< The Training Battalion, and the furnace outside.
+        tribeSwitch
+    };
+
     void listen() override;
 
-    /// Asks for the city that is being shown.
-    void reqCityInfo();
+    /// Null until the first city has arrived; asking then also asks the server. Every reply brings a new
+    /// record.
+    CityInfo* cityInfo();
 
-    /// The current city; replaced with every reply.
-    CityInfo cityInfo;
+    void reqCityInfo();
+    void reqGetBuildingTask();
+    void reqGetArmy(int type = 1);
+    void reqGetCDInfo();
+
+    /// 0: off. Everything is off until the server has told.
+    int switchState(Switch which) const { return switches[which]; }
+
+    std::vector<CityTask> buildingTask;
+    std::vector<CityTask> techTask;
+    std::vector<CityTask> fontTask; ///< Fortifications.
+    std::vector<CityTask> armyTask;
+    std::vector<March> armyArr;
+
+    std::vector<int>
+        townArrDs; ///< What can be built in the town; what nothing but coins holds back comes first.
+    bool istouchable = true; ///< Until a town map has shown its first city.
 
 private:
     void onCityInfo(const Message& reply);
+    void onTasks(const Message& reply);
+    void onTaskIds(const Message& reply);
+    void onMarches(const Message& reply);
+    void onSwitches(const Message& push);
+    void sortBuildable();
+
+    std::optional<CityInfo> city;
+    std::array<int, 3> switches{};
 };

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "net/protocol/Record.h"
+
+#include <string>
+
+/// An order that a city is carrying out. Times are seconds of the server's clock.
+struct CityTask
+{
+    enum Kind
+    {
+        building = 1,
+        research = 2,
+        fortification = 3,
+        troop = 4
+    };
+
+    explicit CityTask(const Record& queueitem)
+        : id(queueitem.getText("id")), buildingid(queueitem.getInt("buildingid")),
+          data(queueitem.getInt("data")), kind(queueitem.getInt("r1")), lot(queueitem.getInt("r4")),
+          starttime(queueitem.getInt("starttime")), needtime(queueitem.getInt("needtime")),
+          startTime(queueitem.getInt("startTime")), totalTime(queueitem.getInt("totalTime"))
+    {
+    }
+
+    std::string id; ///< Begins with "IT", "TE", "FO" or "AR", by kind.
+    int buildingid;
+    int data; ///< The level that is being reached, or the number of units.
+    int kind;
+    int lot;
+
+    // Buildings and research count from these …
+    int starttime;
+    int needtime;
+
+    // … troops and fortifications from these.
+    int startTime;
+    int totalTime;
+};
+
+/// Troops on their way.
+struct March
+{
+    explicit March(const Record& simplearmy)
+        : waterid(simplearmy.getText("waterid")), id(simplearmy.getInt("id")),
+          enemyname(simplearmy.getText("enemyname")), type(simplearmy.getInt("type")),
+          state(simplearmy.getInt("state")), starttime(simplearmy.getInt("starttime")),
+          arrivetime(simplearmy.getInt("arrivetime")), targetgrid(simplearmy.getInt("targetgrid"))
+    {
+    }
+
+    std::string waterid; ///< The march's id.
+    int id;
+    std::string enemyname;
+    int type;
+    int state;
+    int starttime;
+    int arrivetime; ///< Seconds that the way takes.
+    int targetgrid; ///< x * 1000 + y
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+/// One thing that an order needs, set against what the city owns. Orders for buildings, research and troops
+/// all list them.
+struct Requirement
+{
+    enum Kind
+    {
+        other, ///< The level of another construct, say. It has no icon.
+        coins,
+        food,
+        population,
+        iron,
+        stone,
+        lumber
+    };
+
+    Kind kind;
+    std::string label;
+    int required;
+    int owned;
+
+    bool isMet() const { return owned >= required; }
+};
+
+using Requirements = std::vector<Requirement>;
+
+/// Nothing needed counts as met.
+bool areMet(const Requirements& requirements);
+
+/// What the next level of a building or technology needs; empty at the highest level. The fields outside the
+/// town have levels of their own on each lot.
+Requirements nextLevelRequirements(int constructId, int lot = 0);
