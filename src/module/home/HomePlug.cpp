@@ -1,5 +1,23 @@
 #include "module/home/HomePlug.h"
 
+#include "conf/PlugEventType.h"
+#include "module/home/HomeView.h"
+#include "module/map/town/TownLogic.h"
+
 void HomePlug::listen()
 {
+    addListener(PlugEventType::OPEN_HOME, this, &HomePlug::onOpenHome);
+}
+
+void HomePlug::onOpenHome()
+{
+    if (view)
+    {
+        TownLogic::ins().reqCityInfo(); // News may have been lost with the connection.
+    }
+    else
+    {
+        view = engine::make<HomeView>();
+    }
+    view->show();
 }

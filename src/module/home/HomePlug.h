@@ -3,9 +3,18 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Opens the home screen with its head and main bars.
+#include <memory>
+
+class HomeView;
+
+/// Opens the home screen: once made, it is only shown again. Every screen leads back to it.
 class HomePlug : public Plug, public Singleton<HomePlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpenHome();
+
+    std::shared_ptr<HomeView> view;
 };

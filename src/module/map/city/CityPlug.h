@@ -2,10 +2,17 @@
 
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
+#include "engine/Geometry.h"
 
-/// Opens the map of the fields and mines around the town.
+/// Remembers where the player has left the maps.
 class CityPlug : public Plug, public Singleton<CityPlug>
 {
 public:
     void listen() override;
+
+    float townX = -400;
+    float townY = 0;
+
+private:
+    void onMapPoint(const engine::Point& point);
 };

@@ -1,0 +1,314 @@
+#include "module/cdQueue/CDQueueView.h"
+
+#include "conf/LogicEventType.h"
+#include "core/logic/LocalLogic.h"
+#include "model/ConstructInfo.h"
+#include "model/lang/UITextConf.h"
+#include "module/building/BuildingLogic.h"
+#include "module/comp/DragButton.h"
+#include "module/comp/SelectButton.h"
+#include "module/comp/SelectGroup.h"
+#include "module/map/town/TownLogic.h"
+#include "module/props/PropsView.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+
+#include <algorithm>
+
+namespace
+{
+
+constexpr int second = 1000;
+constexpr float cdHeight = 48;
+constexpr float lowest = 153;
+constexpr int mostRows = 3;
+constexpr float tabWidth = 96;
+
+std::string text(std::string_view id)
+{
+    return UITextConf::ins().getLangByKey(id);
+}
+
+std::string nameOf(int construct)
+{
+    const ConstructInfo* const info = BuildingLogic::ins().getBuildingInfo(construct);
+    return info ? info->name : std::string();
+}
+
+template<class List>
+void eraseTask(List& list, const std::string& id)
+{
+    std::erase_if(list, [&id](const auto& task) { return task.id == id; });
+}
+
+} // namespace
+
+std::string timeformate(int seconds)
+{
+    std::string result;
+    if (seconds > 3600)
+    {
+        result += std::to_string(seconds / 3600) + text("0129004");
+        seconds %= 3600;
+    }
+    if (seconds > 60)
+    {
+        result += std::to_string(seconds / 60) + text("0129005");
+        seconds %= 60;
+    }
+    return result + std::to_string(seconds) + text("0129006");
+}
+
+CDQueueView::CDQueueView() : timer(second, [this] { walking(); })
+{
+}
+
+void CDQueueView::initUI()
+{
+    View::initUI();
+    lines = &addChild<Container>();
+    buildTabs();
+    btnCtrlQueue = &buildButton("comp_queue_close", "comp_queue_close", "", 4 * tabWidth, 0);
+    btnCtrlQueue->setName("button_queue");
+    resetCDList();
+    timer.start();
+}
+
+void CDQueueView::buildTabs()
+{
+    SelectGroup::Tabs tabs;
+    float x = 0;
+    for (const std::string_view caption : {"0101008", "0101009", "0101010", "0101011"})
+    {
+        SelectButton& tab =
+            buildSelectButton("comp_queue_up", "comp_queue_down", L(caption), x, 0, 16, 0xC4A470, 0xFFDE82);
+        tab.setName("queue_" + std::string(caption));
+        tabs.emplace_back(tab);
+        x += tabWidth;
+    }
+    tabBar = &addChild<SelectGroup>(tabs);
+    tabBar->setIndex(building, Announce::no);
+    for (std::size_t tab = 0; tab < badges.size(); ++tab)
+    {
+        badges[tab] = &tabBar->addChild<Container>();
+        badges[tab]->setTouchable(false);
+        badges[tab]->setPosition(static_cast<float>(tab + 1) * tabWidth - 26, -8);
+        Image& disc = buildImage("comp_queue_num", 0, 0, -1, -1, badges[tab]);
+        numbers[tab] = &buildText("", {0, 0, disc.width(), disc.height()}, 14, engine::white,
+                                  TextAlign::center, badges[tab]);
+    }
+}
+
+void CDQueueView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::BUILDING_GET_TASK, this, &CDQueueView::resetCDList);
+    addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &CDQueueView::onFinish);
+    tabBar->addEventListener(UiEvent::change, this, &CDQueueView::onChange);
+}
+
+void CDQueueView::onChange(int newIndex)
+{
+    index = newIndex;
+    resetCDList();
+}
+
+std::vector<CDQueueView::Row> CDQueueView::gather() const
+{
+    const TownLogic& town = TownLogic::ins();
+    const double now = LocalLogic::ins().serverTime;
+    std::vector<Row> gathered;
+    const auto addLevel = [&gathered, now](const CityTask& task, int kind)
+    {
+        gathered.push_back({task.id,
+                            nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
+                            now - task.starttime,
+                            static_cast<double>(task.needtime),
+                            PropsLogic::Type_AddSpeed,
+                            {kind, task.id}});
+    };
+    const auto addUnits = [&gathered, now](const std::vector<CityTask>& tasks)
+    {
+        if (!tasks.empty())
+        {
+            const CityTask& task = tasks.front();
+            gathered.push_back({task.id,
+                                nameOf(task.buildingid) + text("0129001") + std::to_string(task.data),
+                                now - task.startTime,
+                                static_cast<double>(task.totalTime),
+                                PropsLogic::Type_Recruit_solid,
+                                {3, task.id}});
+        }
+    };
+    switch (index)
+    {
+    case building:
+        std::ranges::for_each(town.buildingTask, [&](const CityTask& task) { addLevel(task, 1); });
+        break;
+    case research:
+        std::ranges::for_each(town.techTask, [&](const CityTask& task) { addLevel(task, 2); });
+        break;
+    case training:
+        addUnits(town.armyTask);
+        addUnits(town.fontTask);
+        break;
+    default:
+        for (const March& march : town.armyArr)
+        {
+            const std::string place = "(" + std::to_string(march.targetgrid / 1000) + "," +
+                                      std::to_string(march.targetgrid % 1000) + ")";
+            gathered.push_back({march.waterid,
+                                text("0129003") + place,
+                                now - march.starttime,
+                                static_cast<double>(march.arrivetime),
+                                PropsLogic::Type_JiXingJun,
+                                {march.waterid}});
+        }
+    }
+    return gathered;
+}
+
+void CDQueueView::resetCDList()
+{
+    setNumVisible();
+    if (!isOpen)
+    {
+        return;
+    }
+    lines->disposeChildren();
+    rows = gather();
+    const float top = cdHeight * static_cast<float>(mostRows - static_cast<int>(rows.size())) + 9;
+    tabBar->setY(top);
+    btnCtrlQueue->setY(top);
+    float y = top;
+    for (Row& row : rows)
+    {
+        y += cdHeight;
+        addLine(row, y);
+        draw(row);
+    }
+}
+
+void CDQueueView::addLine(Row& row, float y)
+{
+    row.line = &lines->addChild<Container>();
+    row.line->setPosition(0, y);
+    buildImage("comp_queue_bg", 0, 0, -1, -1, row.line);
+    row.progress = &buildImage("comp_queue_bg2", 0, 0, -1, -1, row.line);
+    row.label = &buildText("", {12, 0, 372, 46}, 17, engine::white, TextAlign::center, row.line);
+    row.label->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    row.label->setWordWrap(false);
+    row.label->setShrinkToFit(true);
+    DragButton& speedUp =
+        buildDragButton("comp_queue_speedup_up", "comp_queue_speedup_down",
+                        L(index == building ? "0101058" : "0129002"), 394, 2, 16, engine::white, row.line);
+    speedUp.setName("speed_up");
+    speedUp.data = row.taskId;
+}
+
+void CDQueueView::draw(const Row& row)
+{
+    const double done = row.need > 0 ? std::clamp(row.now / row.need, 0.0, 1.0) : 1;
+    row.progress->setScale(static_cast<float>(done), 1);
+    const int left = std::max(0, static_cast<int>(row.need - row.now));
+    row.label->setText(row.text + "(" + timeformate(left) + ")");
+}
+
+void CDQueueView::walking()
+{
+    std::vector<Row> finished;
+    for (Row& row : rows)
+    {
+        row.now += 1;
+        if (row.now >= row.need)
+        {
+            finished.push_back(row);
+        }
+        else if (isOpen)
+        {
+            draw(row);
+        }
+    }
+    for (const Row& row : finished)
+    {
+        finish(row);
+    }
+    if (!finished.empty())
+    {
+        resetCDList();
+    }
+}
+
+/// The server's next news would bring the same; other screens shouldn't wait for it.
+void CDQueueView::finish(const Row& row)
+{
+    TownLogic& town = TownLogic::ins();
+    for (std::vector<CityTask>* const tasks :
+         {&town.buildingTask, &town.techTask, &town.armyTask, &town.fontTask})
+    {
+        eraseTask(*tasks, row.taskId);
+    }
+    std::erase_if(town.armyArr, [&row](const March& march) { return march.waterid == row.taskId; });
+    std::erase_if(rows, [&row](const Row& each) { return each.taskId == row.taskId; });
+}
+
+void CDQueueView::onFinish(const Message& push)
+{
+    for (Row& row : rows)
+    {
+        if (row.taskId == push.getText("WaterID"))
+        {
+            row.now = row.need;
+        }
+    }
+}
+
+void CDQueueView::setNumVisible()
+{
+    const TownLogic& town = TownLogic::ins();
+    const std::size_t inTraining =
+        town.armyTask.empty() ? town.fontTask.size() : 1 + std::min<std::size_t>(1, town.fontTask.size());
+    const std::array counts{town.buildingTask.size(), inTraining, town.techTask.size(), town.armyArr.size()};
+    for (std::size_t tab = 0; tab < badges.size(); ++tab)
+    {
+        badges[tab]->setVisible(isOpen && counts[tab] > 0);
+        numbers[tab]->setText(std::to_string(counts[tab]));
+    }
+}
+
+void CDQueueView::toggle()
+{
+    isOpen = !isOpen;
+    const Picture picture(isOpen ? "comp_queue_close" : "comp_queue_open");
+    btnCtrlQueue->setUpState(picture);
+    btnCtrlQueue->setDownState(picture);
+    tabBar->setVisible(isOpen);
+    lines->disposeChildren();
+    if (isOpen)
+    {
+        index = building;
+        tabBar->setIndex(building, Announce::no);
+        resetCDList();
+        return;
+    }
+    btnCtrlQueue->setY(lowest);
+    setNumVisible();
+}
+
+void CDQueueView::onTriggered(Event& event)
+{
+    event.stop();
+    if (event.target == btnCtrlQueue)
+    {
+        toggle();
+        return;
+    }
+    const auto* const button = dynamic_cast<const DragButton*>(event.target);
+    const auto row = std::ranges::find_if(rows, [button](const Row& each)
+                                          { return button && each.line && button->isInside(*each.line); });
+    if (row != rows.end())
+    {
+        PropsView::ins().setListByType(row->useType, row->useParams);
+        PropsView::ins().show();
+    }
+}

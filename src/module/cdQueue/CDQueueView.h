@@ -1,0 +1,73 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "engine/platform/Timer.h"
+#include "module/props/PropsLogic.h"
+
+#include <array>
+#include <functional>
+#include <string>
+#include <vector>
+
+class SelectGroup;
+struct Message;
+
+/// The tasks that are running in the city, and the marches: four tabs whose rows count down by themselves.
+class CDQueueView : public View
+{
+public:
+    CDQueueView();
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void onTriggered(Event& event) override;
+
+private:
+    enum Tab
+    {
+        building,
+        training,
+        research,
+        marches
+    };
+
+    struct Row
+    {
+        std::string taskId;
+        std::string text;
+        double now;
+        double need;
+        int useType;
+        PropsParams useParams;
+        Container* line = nullptr;
+        Image* progress = nullptr;
+        TextField* label = nullptr;
+    };
+
+    void buildTabs();
+    void onChange(int index);
+    void resetCDList();
+    void onFinish(const Message& push);
+    void walking();
+    void finish(const Row& row);
+
+    std::vector<Row> gather() const;
+    void addLine(Row& row, float y);
+    static void draw(const Row& row);
+    void setNumVisible();
+    void toggle();
+
+    int index = building;
+    bool isOpen = true;
+    std::vector<Row> rows;
+    Container* lines = nullptr;
+    SelectGroup* tabBar = nullptr;
+    Button* btnCtrlQueue = nullptr;
+    std::array<Container*, 4> badges{};
+    std::array<TextField*, 4> numbers{};
+    engine::Timer timer;
+};
+
+/// A short time, in the interface's units.
+std::string timeformate(int seconds);

@@ -1,0 +1,46 @@
+#include "module/home/CityInfoButton.h"
+
+#include "conf/LogicEventType.h"
+#include "module/map/town/TownLogic.h"
+
+void CityInfoButton::initUI()
+{
+    View::initUI();
+    buildButton("home_headbar_info_up", "home_headbar_info_down").setName("button_city");
+    buildImage("home_headbar_city_icon", 12, 18);
+    _nameText = &buildText("-", {58, 8, 158, 28}, 18, 0xFFF3D4);
+    _posText = &buildText("(0,0)", {58, 38, 158, 26}, 16, 0xFFDE82);
+    for (TextField* const text : {_nameText, _posText})
+    {
+        text->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+        text->setWordWrap(false);
+        text->setShrinkToFit(true);
+    }
+}
+
+void CityInfoButton::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::CITY_INFO, this, &CityInfoButton::refresh);
+}
+
+void CityInfoButton::initData()
+{
+    refresh();
+}
+
+void CityInfoButton::refresh()
+{
+    if (const CityInfo* const city = TownLogic::ins().cityInfo())
+    {
+        _nameText->setText(city->cityname);
+        _posText->setText("(" + std::to_string(city->gridid / 1000) + "," +
+                          std::to_string(city->gridid % 1000) + ")");
+    }
+}
+
+void CityInfoButton::onTriggered(Event& event)
+{
+    event.stop();
+    playTapSound();
+}

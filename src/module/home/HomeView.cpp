@@ -1,0 +1,113 @@
+#include "module/home/HomeView.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "module/cdQueue/CDQueueView.h"
+#include "module/home/HeadBar.h"
+#include "module/home/MainBar.h"
+#include "module/map/city/CityView.h"
+#include "module/map/town/TownView.h"
+#include "module/sound/SoundEventType.h"
+
+#include <array>
+
+namespace
+{
+
+constexpr float queueY = 610; ///< Its lowest row stands just above the chat strip.
+
+} // namespace
+
+HomeView::HomeView()
+{
+    layerType = LayerType::HOME;
+}
+
+void HomeView::initUI()
+{
+    View::initUI();
+    mapCtn = &addChild<Container>();
+    townAndCityCtn = &addChild<Container>();
+    townAndCityCtn->addChild<HeadBar>();
+    const auto right = static_cast<float>(stageW) - 70;
+    buffBtn =
+        &buildButton("comp_button_buff_up", "comp_button_buff_down", "", right, 120, 18, 0, townAndCityCtn);
+    buffBtn->setName("button_buff");
+    btnQues = &buildButton("comp_button_questinfo_up", "comp_button_questinfo_down", "", right, 195, 18, 0,
+                           townAndCityCtn);
+    btnQues->setName("button_quest_info");
+    btnQues->setPivot(btnQues->width() / 2, btnQues->height() / 2);
+    btnQues->setPosition(right + btnQues->pivotX(), 195 + btnQues->pivotY());
+
+    addChild<MainBar>();
+    addChild<CDQueueView>().setY(queueY);
+    sendEvent(SoundEventType::LOOP, "field");
+}
+
+void HomeView::addListeners()
+{
+    View::addListeners();
+    addListener(PlugEventType::OPEN_MAP_TOWN, this, &HomeView::openTown);
+    addListener(PlugEventType::OPEN_MAP_CITY, this, &HomeView::openCity);
+}
+
+void HomeView::onAddToStage()
+{
+    View::onAddToStage();
+    pulse(true);
+}
+
+void HomeView::openTown()
+{
+    showMap(engine::make<TownView>());
+}
+
+void HomeView::openCity()
+{
+    showMap(engine::make<CityView>());
+}
+
+void HomeView::showMap(std::shared_ptr<View> map)
+{
+    mapCtn->disposeChildren();
+    mapCtn->addChild(std::move(map));
+}
+
+/// Reminds the player of the quest that waits.
+void HomeView::pulse(bool isFirst)
+{
+    struct Beat
+    {
+        float scale;
+        double seconds;
+        Easing easing;
+    };
+    const std::array beats{Beat{isFirst ? 1.35F : 1.5F, 0.1, Easing::linear},
+                           Beat{0.9F, 0.1, Easing::easeInOutBack}, Beat{1.1F, 0.1, Easing::linear},
+                           Beat{0.95F, 0.1, Easing::easeInOutBack}, Beat{1, 0.2, Easing::easeOutBack}};
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*btnQues);
+    double start = 0;
+    for (const Beat& beat : beats)
+    {
+        clock.tween(*btnQues, beat.seconds, beat.easing).after(start).scaleTo(beat.scale);
+        start += beat.seconds;
+    }
+    constexpr double rest = 0.6;
+    delayCall(start + rest,
+              [this]
+              {
+                  if (isOnStage())
+                  {
+                      pulse(false);
+                  }
+              });
+}
+
+void HomeView::onTriggered(Event& event)
+{
+    if (event.target == buffBtn || event.target == btnQues)
+    {
+        playTapSound();
+    }
+}

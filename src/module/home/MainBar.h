@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/view/View.h"
+
+class CountButton;
+struct Message;
+
+/// The strip along the bottom: the map switcher, and a row of buttons that scrolls.
+class MainBar : public View
+{
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void initData() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildButtons();
+    void refresh();
+    void onQuests(int finished);
+    void onMails(const Message& reply);
+
+    CountButton* questBtn = nullptr;
+    CountButton* mailBtn = nullptr;
+};

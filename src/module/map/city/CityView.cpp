@@ -1,0 +1,164 @@
+#include "module/map/city/CityView.h"
+
+#include "conf/PlugEventType.h"
+#include "config/BuildingDefine.h"
+#include "module/building/BuildingLogic.h"
+#include "module/building/Lots.h"
+#include "module/map/city/CityPlug.h"
+#include "module/map/common/AmbientClip.h"
+#include "module/map/common/Walkers.h"
+#include "module/map/town/TownLogic.h"
+#include "module/msgBox/MsgBox.h"
+
+#include <array>
+
+namespace
+{
+
+/// From lot 50 on.
+constexpr std::array lotPlaces{Point{317, 261}, Point{454, 299}, Point{331, 392},  Point{638, 358},
+                               Point{510, 431}, Point{383, 543}, Point{765, 710},  Point{756, 413},
+                               Point{636, 488}, Point{510, 604}, Point{180, 355},  Point{909, 505},
+                               Point{796, 584}, Point{633, 641}, Point{1027, 544}, Point{922, 637}};
+
+/// No lots of the server's.
+enum Place
+{
+    furnacePlace = 100,
+    tribePlace
+};
+
+Point placeOf(int lot)
+{
+    return lotPlaces[static_cast<std::size_t>(lot - Lots::firstOutside)];
+}
+
+std::string_view soundOf(int building)
+{
+    switch (building)
+    {
+    case BuildingDefine::Sawmill:
+        return "open_sawmill";
+    case BuildingDefine::Farm:
+        return "open_farm";
+    case BuildingDefine::Quarry:
+        return "open_quarry";
+    case BuildingDefine::IronMine:
+        return "open_iron";
+    default:
+        return "";
+    }
+}
+
+} // namespace
+
+CityView::CityView()
+    : MapView({.highlightSeconds = 0.3,
+               .routeSeconds = 0.1,
+               .highlightColor = engine::white,
+               .highlightAlpha = 0.25F,
+               .badgeY = 80,
+               .newSiteY = -40,
+               .guideEvent = PlugEventType::CITYBUILD},
+              CityPlug::ins().townX)
+{
+}
+
+void CityView::buildGround()
+{
+    buildImage("CityBG_2", 1022, 0, -1, -1, ground);
+    buildImage("CityBG_1", 0, 0, -1, -1, ground);
+    buildImage("CityBG_3", 0, 1024, -1, -1, ground);
+    buildImage("CityBG_4", 1024, 1024, -1, -1, ground);
+}
+
+std::shared_ptr<View> CityView::makeWalkers()
+{
+    return engine::make<CitySheepView>();
+}
+
+void CityView::buildEntries()
+{
+    buildings->addChild(clip(AmbientClips::citySurf()));
+    buildImage("rockInSurf", 260, 976, -1, -1, buildings);
+
+    MapEntry& hall = addEntry(Lots::townHall, BuildingDefine::TownHall, {647, 175}, "b70001", "b70001");
+    hall.setName("back_to_town");
+    hall.setGuided(false);
+    hall.addChild(clip(AmbientClips::cityTown()));
+
+    MapEntry& furnace = addEntry(furnacePlace, 0, {900, 306}, "Furnace", "");
+    furnace.setName("furnace");
+    furnace.addChild(clip(AmbientClips::furnaceFire()));
+    MapEntry& tribe = addEntry(tribePlace, 0, {1169, 323}, "trube", "");
+    tribe.setName("tribe");
+    tribe.addChild(clip(AmbientClips::tribeFlag()));
+
+    for (int lot = Lots::firstOutside; lot <= Lots::lastOutside; ++lot)
+    {
+        addLot(lot, BuildingLogic::ins().cityPosArr[static_cast<std::size_t>(lot - Lots::firstOutside)],
+               placeOf(lot));
+    }
+}
+
+void CityView::route(MapEntry& entry)
+{
+    switch (entry.posID)
+    {
+    case Lots::townHall:
+        playSound("BackToTown");
+        sendEvent(PlugEventType::OPEN_MAP_TOWN);
+        break;
+    case furnacePlace:
+        openChallenge(PlugEventType::OPEN_FURNACE, TownLogic::battalionSwitch);
+        break;
+    case tribePlace:
+        openChallenge(PlugEventType::OPEN_TRUBE, TownLogic::tribeSwitch);
+        break;
+    default:
+        openLot(entry.buildingID, entry.posID, false);
+    }
+}
+
+void CityView::openChallenge(std::string_view event, int whichSwitch)
+{
+    if (TownLogic::ins().switchState(static_cast<TownLogic::Switch>(whichSwitch)) != 0)
+    {
+        sendEvent(event);
+    }
+    else
+    {
+        MsgBox::ins().showMsg(L("0100009"));
+    }
+}
+
+void CityView::openLot(int building, int lot, bool isTask)
+{
+    playSound(soundOf(building));
+    if (building == 0)
+    {
+        const std::vector<int> fields{BuildingDefine::Sawmill, BuildingDefine::Farm, BuildingDefine::Quarry,
+                                      BuildingDefine::IronMine};
+        sendEvent(PlugEventType::OPEN_SUB_BUILDING_INFO, LotChoice{fields, 0, lot, isTask});
+    }
+    else
+    {
+        sendEvent(PlugEventType::OPEN_SUB_INFOMATION_BOX_3, LotChoice{{}, building, lot, isTask});
+    }
+    playTapSound();
+}
+
+void CityView::routeGuided(MapEntry& entry, int target)
+{
+    openLot(target, entry.posID, target != 0);
+}
+
+std::optional<Point> CityView::fireworkPlace(int, int lot) const
+{
+    return placeOf(lot) - Point{50, 650};
+}
+
+bool CityView::announces(int lot) const
+{
+    return Lots::isOutside(lot);
+}

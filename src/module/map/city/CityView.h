@@ -1,0 +1,23 @@
+#pragma once
+
+#include "module/map/common/MapView.h"
+
+/// The map of the land around the town: 16 lots for fields and mines, and the way back.
+class CityView : public MapView
+{
+public:
+    CityView();
+
+protected:
+    void buildGround() override;
+    void buildEntries() override;
+    std::shared_ptr<View> makeWalkers() override;
+    void route(MapEntry& entry) override;
+    void routeGuided(MapEntry& entry, int target) override;
+    std::optional<Point> fireworkPlace(int buildingId, int lot) const override;
+    bool announces(int lot) const override;
+
+private:
+    void openLot(int building, int lot, bool isTask);
+    void openChallenge(std::string_view event, int whichSwitch);
+};

@@ -1,0 +1,189 @@
+#include "module/map/common/AmbientClip.h"
+
+#include <array>
+
+AmbientClip::AmbientClip(std::span<const ClipPart> clipParts) : parts(clipParts.begin(), clipParts.end())
+{
+}
+
+void AmbientClip::onMade()
+{
+    setTouchable(false);
+    for (const ClipPart& part : parts)
+    {
+        auto& clip = addChild<MovieClip>(View::asset->textures(part.frames), part.fps);
+        clip.setPosition(part.x, part.y);
+        clip.setScale(part.scaleX, part.scaleY);
+        clip.setRotation(part.rotation);
+        clip.setAlpha(part.alpha);
+    }
+}
+
+namespace
+{
+
+constexpr std::array townHallParts{
+    ClipPart{.frames = "TownHall", .fps = 5, .x = 20, .y = 33},
+    ClipPart{.frames = "TownHall", .fps = 5, .x = 138, .y = 93},
+    ClipPart{.frames = "TownHall", .fps = 5, .x = 285, .y = 16},
+    ClipPart{.frames = "sheep_builder_leftUp", .fps = 6, .x = 260, .y = 180},
+};
+
+constexpr std::array barracksParts{ClipPart{.frames = "Barracks", .fps = 5, .x = 40, .y = 70}};
+constexpr std::array academyParts{ClipPart{.frames = "Academy", .fps = 5, .x = 40, .y = 70}};
+constexpr std::array workshopParts{ClipPart{.frames = "Workshop", .fps = 5, .x = -25, .y = -70}};
+constexpr std::array faqParts{
+    ClipPart{.frames = "FAQmc", .fps = 4.5F, .x = -9, .y = -35, .scaleX = 2, .scaleY = 2}};
+
+constexpr std::array wallFireParts{
+    ClipPart{.frames = "Wall", .fps = 5, .x = 507, .y = -20, .scaleX = 1.5F, .scaleY = 1.5F},
+    ClipPart{.frames = "Wall", .fps = 5, .x = 690, .y = 652, .scaleX = 1.5F, .scaleY = 1.5F},
+    ClipPart{.frames = "Wall", .fps = 5, .x = 947, .y = 530, .scaleX = 1.5F, .scaleY = 1.5F},
+};
+constexpr std::array wallFlagParts{
+    ClipPart{.frames = "Flag", .fps = 5, .x = 210, .y = 380},
+    ClipPart{.frames = "Flag", .fps = 5, .x = 328, .y = 440},
+};
+
+constexpr std::array fountainParts{
+    ClipPart{.frames = "pq", .fps = 5, .x = 693, .y = 437, .alpha = 0.7F},
+    ClipPart{.frames = "pq", .fps = 5, .x = 832, .y = 503, .alpha = 0.7F},
+};
+
+constexpr ClipPart surf(float x, float y, float scale, float rotation, float alpha)
+{
+    return {.frames = "wave",
+            .fps = 5,
+            .x = x,
+            .y = y,
+            .scaleX = scale,
+            .scaleY = scale,
+            .rotation = rotation,
+            .alpha = alpha};
+}
+
+constexpr std::array townSurfParts{surf(700, 1130, 2, -0.2F, 0.3F), surf(900, 1040, 2, -0.2F, 0.3F),
+                                   surf(1100, 960, 2, -0.2F, 0.3F), surf(1280, 910, 1, -0.2F, 0.3F)};
+
+constexpr std::array citySurfParts{
+    surf(1375, 720, 2, -1.1F, 0.3F),  surf(1290, 850, 2, -0.9F, 0.3F), surf(1150, 950, 2, -0.6F, 0.3F),
+    surf(1000, 1020, 2, -0.4F, 0.3F), surf(850, 1060, 2, -0.2F, 0.3F), surf(700, 1085, 2, -0.1F, 0.3F),
+    surf(450, 1095, 2, -0.1F, 1),     surf(290, 1100, 2, 0, 0.7F),     surf(130, 1080, 2, 0.1F, 1),
+    surf(-10, 1050, 2, 0.2F, 1),
+};
+
+constexpr ClipPart splash(float x, float y, float scale, float rotation, float alpha)
+{
+    return {.frames = "waterPow",
+            .fps = 5,
+            .x = x,
+            .y = y,
+            .scaleX = scale,
+            .scaleY = scale,
+            .rotation = rotation,
+            .alpha = alpha};
+}
+
+constexpr std::array splashParts{splash(50, 400, 0.5F, 0, 0.5F),       splash(650, 275, 0.4F, 0, 0.5F),
+                                 splash(1200, 500, 0.5F, -2.8F, 0.4F), splash(1220, 550, 1, -2.7F, 0.4F),
+                                 splash(1120, 275, 0.9F, -0.3F, 0.8F), splash(1050, 240, 0.9F, -0.4F, 0.8F)};
+
+constexpr std::array cityTownParts{
+    ClipPart{.frames = "Wall", .fps = 5, .x = -2, .y = 35},
+    ClipPart{.frames = "Wall", .fps = 5, .x = 142, .y = 105},
+    ClipPart{.frames = "Wall", .fps = 5, .x = 265, .y = 47},
+};
+constexpr std::array furnaceParts{
+    ClipPart{.frames = "TownHall", .fps = 5, .x = 70, .y = -70, .scaleX = 2, .scaleY = 2}};
+constexpr std::array tribeParts{ClipPart{.frames = "Flag", .fps = 5, .x = 48, .y = -18}};
+
+/// A curtain of water: crests along its upper edge, bodies below them, splashes at its foot.
+void addWaterfall(std::vector<ClipPart>& parts, const Rect& area, int crests, int bodies, int splashes,
+                  float alpha)
+{
+    const auto add = [&parts, &area](std::string_view frames, int count, float y, float partAlpha)
+    {
+        for (int index = 0; index < count; ++index)
+        {
+            const float x = area.x + area.width * static_cast<float>(index) / static_cast<float>(count);
+            parts.push_back(
+                {.frames = frames, .fps = 5, .x = x, .y = y, .scaleX = 2, .scaleY = 2, .alpha = partAlpha});
+        }
+    };
+    add("waterfall_top", crests, area.y, 0.4F);
+    add("waterfall_body", bodies, area.y + 24, alpha);
+    add("waterfall_bottom", splashes, area.bottom() - 36, 0.8F);
+}
+
+std::vector<ClipPart> waterfallParts()
+{
+    std::vector<ClipPart> parts;
+    addWaterfall(parts, {1359, 697, 109, 105}, 4, 4, 2, 0.7F);
+    addWaterfall(parts, {1018, 256, 145, 132}, 7, 7, 5, 0.5F);
+    return parts;
+}
+
+} // namespace
+
+std::span<const ClipPart> AmbientClips::townHall()
+{
+    return townHallParts;
+}
+std::span<const ClipPart> AmbientClips::barracks()
+{
+    return barracksParts;
+}
+std::span<const ClipPart> AmbientClips::wallFires()
+{
+    return wallFireParts;
+}
+std::span<const ClipPart> AmbientClips::wallFlags()
+{
+    return wallFlagParts;
+}
+std::span<const ClipPart> AmbientClips::academy()
+{
+    return academyParts;
+}
+std::span<const ClipPart> AmbientClips::workshop()
+{
+    return workshopParts;
+}
+std::span<const ClipPart> AmbientClips::faqSign()
+{
+    return faqParts;
+}
+std::span<const ClipPart> AmbientClips::fountains()
+{
+    return fountainParts;
+}
+std::span<const ClipPart> AmbientClips::townSurf()
+{
+    return townSurfParts;
+}
+std::span<const ClipPart> AmbientClips::splashes()
+{
+    return splashParts;
+}
+std::span<const ClipPart> AmbientClips::citySurf()
+{
+    return citySurfParts;
+}
+std::span<const ClipPart> AmbientClips::cityTown()
+{
+    return cityTownParts;
+}
+std::span<const ClipPart> AmbientClips::furnaceFire()
+{
+    return furnaceParts;
+}
+std::span<const ClipPart> AmbientClips::tribeFlag()
+{
+    return tribeParts;
+}
+
+std::span<const ClipPart> AmbientClips::waterfalls()
+{
+    static const std::vector<ClipPart> parts = waterfallParts();
+    return parts;
+}

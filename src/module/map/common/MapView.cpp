@@ -1,0 +1,297 @@
+#include "module/map/common/MapView.h"
+
+#include "conf/LogicEventType.h"
+#include "config/BuildingDefine.h"
+#include "model/ConstructInfo.h"
+#include "model/TaskTargetVO.h"
+#include "module/building/BuildingLogic.h"
+#include "module/building/Lots.h"
+#include "module/map/common/AmbientClip.h"
+#include "module/map/common/BuildingMovie.h"
+#include "module/map/town/TownLogic.h"
+#include "module/msgBox/MsgTips.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "utils/ResManager.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+constexpr Point mapSize{1390, 1200};
+
+std::string pictureOf(int building)
+{
+    return "b" + std::to_string(building) + "0000";
+}
+
+} // namespace
+
+MapView::MapView(Style mapStyle, float startX) : style(mapStyle)
+{
+    setX(startX);
+}
+
+void MapView::initUI()
+{
+    ground = &addChild<Container>();
+    buildings = &addChild<Container>();
+    buildGround();
+    ground->flatten();
+    buildEntries();
+    addSites();
+    addChild(makeWalkers());
+    addEventListener(UiEvent::touch, this, &MapView::onTouch);
+}
+
+void MapView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::CITY_INFO, this, &MapView::onCityInfo);
+    addListener(LogicEventType::BUILDING_GET_TASK, this, &MapView::onTasks);
+    addListener(LogicEventType::BUILDING_UPGRADE, this, &MapView::addSites);
+    addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &MapView::onFinished);
+    addListener(style.guideEvent, this, &MapView::onGuide);
+}
+
+void MapView::dispose()
+{
+    entries.clear();
+    clips.clear();
+    View::dispose();
+}
+
+// ---- The buildings
+
+void MapView::onCityInfo()
+{
+    guideTarget = -1;
+    rebuild();
+}
+
+void MapView::rebuild()
+{
+    for (const auto& [lot, entry] : entries)
+    {
+        entry->clearDecoration();
+    }
+    entries.clear();
+    buildings->removeChildren();
+    buildEntries();
+    if (guideTarget == -1)
+    {
+        addSites();
+    }
+}
+
+MapEntry& MapView::addEntry(int lot, int building, Point place, const std::string& picture,
+                            const std::string& mask)
+{
+    const TexturePtr texture = mask.empty() ? TexturePtr(Picture(picture)) : res->getTexture(picture);
+    const auto entry = engine::make<MapEntry>(texture, mask);
+    entry->setPosition(place.x, place.y);
+    entry->posID = lot;
+    entry->buildingID = building;
+    entry->setName(building ? "building_" + std::to_string(building) : "lot_" + std::to_string(lot));
+    entry->setGuided(isGuided(*entry));
+    buildings->addChild(entry);
+    entries[lot] = entry;
+    return *entry;
+}
+
+MapEntry& MapView::addLot(int lot, int building, Point place)
+{
+    const std::string picture = pictureOf(building);
+    MapEntry& entry = addEntry(lot, building, place, picture, picture);
+    if (building != 0)
+    {
+        addBadge(entry, {60, style.badgeY}, BuildingLogic::ins().getBuildRank(building, lot));
+    }
+    if (entry.guided())
+    {
+        addArrow(entry, building == 0 ? Point{45, 30} : Point{50, 0});
+    }
+    return entry;
+}
+
+void MapView::addBadge(MapEntry& entry, Point place, int level)
+{
+    buildImage("mail_report_been_attack", place.x, place.y, -1, -1, &entry);
+    buildText(std::to_string(level), {place.x, place.y + 8, 35, 20}, 16, engine::white, TextAlign::center,
+              &entry);
+}
+
+void MapView::addArrow(MapEntry& entry, Point place)
+{
+    auto& arrow = entry.addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
+    arrow.setPosition(place.x, place.y);
+    arrow.setScale(0.6F);
+    arrow.setTouchable(false);
+}
+
+MapEntry* MapView::entryAt(int lot) const
+{
+    const auto entry = entries.find(lot);
+    return entry == entries.end() ? nullptr : entry->second.get();
+}
+
+std::shared_ptr<Container> MapView::clip(std::span<const ClipPart> parts)
+{
+    std::shared_ptr<Container>& shared = clips[parts.data()];
+    if (!shared)
+    {
+        shared = engine::make<AmbientClip>(parts);
+    }
+    return shared;
+}
+
+void MapView::onTasks()
+{
+    std::set<int> busyLots;
+    for (const CityTask& task : TownLogic::ins().buildingTask)
+    {
+        busyLots.insert(task.lot);
+    }
+    const bool isAnySiteOver =
+        std::ranges::any_of(sites, [&busyLots](int lot) { return !busyLots.contains(lot); });
+    isAnySiteOver ? rebuild() : addSites();
+}
+
+void MapView::addSites()
+{
+    sites.clear();
+    for (const CityTask& task : TownLogic::ins().buildingTask)
+    {
+        MapEntry* const entry = announces(task.lot) ? entryAt(task.lot) : nullptr;
+        if (entry)
+        {
+            entry->clearDecoration();
+            addSite(*entry, task);
+            sites.insert(task.lot);
+        }
+    }
+}
+
+void MapView::addSite(MapEntry& entry, const CityTask& task)
+{
+    const bool isNew = task.data == 1;
+    if (isNew)
+    {
+        buildImage("BuildingBG", -10, -20, -1, -1, &entry);
+    }
+    entry.addChild(makeBuildingSite(50, isNew ? style.newSiteY : -20));
+}
+
+// ---- Fingers
+
+void MapView::onTouch(const TouchEvent& event)
+{
+    const auto moved = std::ranges::count(event.touches, TouchPhase::moved, &Touch::phase);
+    if (moved == 1)
+    {
+        const Touch& touch = *std::ranges::find(event.touches, TouchPhase::moved, &Touch::phase);
+        scroll(touch.position - touch.previousPosition);
+    }
+    if (event.touches.front().phase == TouchPhase::ended)
+    {
+        sendEvent(SEND_MAP_POINT, Point{x(), y()});
+    }
+}
+
+void MapView::scroll(Point distance)
+{
+    // At the right and lower edges one step may lead beyond; there is more painting.
+    const auto step = [](float place, float change, float end)
+    { return place <= end && change < 0 ? place : std::min(0.0F, place + change); };
+    setPosition(step(x(), distance.x, static_cast<float>(stageW) - mapSize.x),
+                step(y(), distance.y, static_cast<float>(stageH) - mapSize.y));
+}
+
+void MapView::onTriggered(Event& event)
+{
+    auto* const entry = dynamic_cast<MapEntry*>(event.target);
+    if (!entry)
+    {
+        return;
+    }
+    event.stop();
+    if (entry->guided())
+    {
+        const std::shared_ptr<DisplayObject> tapped = entry->shared_from_this();
+        const int target = std::exchange(guideTarget, -1);
+        rebuild();
+        routeGuided(*entry, target);
+        return;
+    }
+    onTap(*entry);
+}
+
+void MapView::onTap(MapEntry& entry)
+{
+    entry.setHighlight(style.highlightColor, style.highlightAlpha);
+    const int lot = entry.posID;
+    delayCall(style.highlightSeconds,
+              [this, lot]
+              {
+                  if (MapEntry* const tapped = entryAt(lot))
+                  {
+                      tapped->clearHighlight();
+                  }
+              });
+    delayCall(style.highlightSeconds + style.routeSeconds,
+              [this, lot]
+              {
+                  if (MapEntry* const tapped = entryAt(lot)) // What stands there by now counts.
+                  {
+                      route(*tapped);
+                  }
+              });
+}
+
+// ---- Quests
+
+bool MapView::isGuided(const MapEntry& entry) const
+{
+    const bool hasOwnPlace = guideTarget == BuildingDefine::TownHall || guideTarget == BuildingDefine::Wall;
+    const bool isLot = Lots::isInTown(entry.posID) || Lots::isOutside(entry.posID);
+    return guideTarget != -1 && ((entry.buildingID != 0 && entry.buildingID == guideTarget) ||
+                                 (entry.buildingID == 0 && isLot && !hasOwnPlace));
+}
+
+void MapView::onGuide(const TaskTargetVO& target)
+{
+    guideTarget = target.targetID;
+    rebuild();
+}
+
+// ---- News
+
+void MapView::onFinished(const Message& push)
+{
+    const int building = push.getInt("BuildingID");
+    const int lot = push.getInt("PosID");
+    if (!announces(lot))
+    {
+        return;
+    }
+    if (const std::optional<Point> place = fireworkPlace(building, lot))
+    {
+        addChild<BuildingFinishFireMovie>(*place);
+    }
+    showNews(building, lot);
+}
+
+void MapView::showNews(int buildingId, int lot)
+{
+    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(buildingId);
+    if (!construct)
+    {
+        return;
+    }
+    const bool isUnit = buildingId >= BuildingDefine::MinID_ChengFang;
+    const int reached = BuildingLogic::ins().getBuildRank(buildingId, lot) + 1; // The city's news come later.
+    MsgTips::ins().showMsgTips(isUnit ? construct->name + L("0100007")
+                                      : construct->name + " Lv." + std::to_string(reached) + L("0100008"));
+}

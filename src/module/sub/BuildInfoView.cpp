@@ -1,0 +1,48 @@
+#include "module/sub/BuildInfoView.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "display/Slip.h"
+#include "module/building/BuildingLogic.h"
+#include "module/comp/DragButton.h"
+#include "module/sub/LevelUpItemView.h"
+#include "module/sub/SubHead.h"
+
+#include <utility>
+
+BuildInfoView::BuildInfoView(LotChoice lot) : choice(std::move(lot))
+{
+    layerType = LayerType::SUB;
+}
+
+void BuildInfoView::initUI()
+{
+    View::initUI();
+    addChild<SubHead>("BUILDING LIST");
+    const float top = 130;
+    auto& list =
+        addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 570, static_cast<float>(stageH) - top - 20});
+    list.setPosition(3, top);
+    float y = 0;
+    for (const int id : choice.ArrD)
+    {
+        if (BuildingLogic::ins().getBuildingInfo(id))
+        {
+            const auto row = engine::make<LevelUpItemView>(LevelUpItemView::building, id);
+            row->setY(std::exchange(y, y + LevelUpItemView::rowHeight));
+            list.addItem(row);
+        }
+    }
+}
+
+void BuildInfoView::onTriggered(Event& event)
+{
+    if (const auto* const row = dynamic_cast<const DragButton*>(event.target))
+    {
+        playTapSound();
+        const int building = std::any_cast<int>(row->data);
+        const int lot = choice.PosID;
+        removeFromParent();
+        sendEvent(PlugEventType::OPEN_SUB_INFOMATION_BOX_1, LotChoice{{}, building, lot, false});
+    }
+}

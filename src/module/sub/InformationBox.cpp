@@ -1,0 +1,259 @@
+#include "module/sub/InformationBox.h"
+
+#include "conf/GameDefine.h"
+#include "conf/PlugEventType.h"
+#include "config/BuildingDefine.h"
+#include "core/layer/LayerType.h"
+#include "display/Slip.h"
+#include "model/ConstructInfo.h"
+#include "module/building/BuildingLogic.h"
+#include "module/building/Lots.h"
+#include "module/comp/DragButton.h"
+#include "module/comp/Scale9Image.h"
+#include "module/map/town/TownLogic.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "module/sub/InfomationBoxLogic.h"
+#include "module/sub/RequiredItemView.h"
+#include "module/sub/SubHead.h"
+#include "net/requests/MessageSender.h"
+
+#include <algorithm>
+#include <cctype>
+#include <cstdio>
+#include <utility>
+
+namespace
+{
+
+constexpr engine::Color textColor = 0x5E3E23;
+constexpr engine::Color warningColor = 0xB4281C;
+constexpr float panelX = 16;
+constexpr float panelWidth = 544;
+constexpr float listTop = 352;
+constexpr float listHeight = 304;
+constexpr float buttonsY = 712; ///< On the panel, which begins below the screen's head.
+constexpr int doubledWarehouse = 200;
+
+int townLotOf(int building)
+{
+    const auto& lots = BuildingLogic::ins().townPosArr;
+    const auto found = std::find(lots.rbegin(), lots.rend(), building);
+    return found == lots.rend() ? 0 : static_cast<int>(lots.rend() - found) - 1;
+}
+
+/// Hours, minutes and seconds; any number of hours.
+std::string clockTime(int seconds)
+{
+    char text[32];
+    std::snprintf(text, sizeof text, "%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+    return text;
+}
+
+std::string upperCase(std::string text)
+{
+    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::toupper(letter); });
+    return text;
+}
+
+} // namespace
+
+InformationBox::InformationBox(int buildingId, int itsLot, bool isTask)
+    : building(BuildingLogic::ins().getBuildingInfo(buildingId)),
+      lot(itsLot ? itsLot : townLotOf(buildingId)), level(BuildingLogic::ins().getBuildRank(buildingId, lot)),
+      isGuided(isTask), requirements(nextLevelRequirements(buildingId, lot))
+{
+}
+
+bool InformationBox::isAtTop() const
+{
+    return !building->findLevel(level + 1);
+}
+
+bool InformationBox::canBeLowered() const
+{
+    const bool isField = building->id < BuildingDefine::MinID_Inner;
+    return level > 1 || (isField && level == 1);
+}
+
+void InformationBox::initUI()
+{
+    View::initUI();
+    if (!building)
+    {
+        return;
+    }
+    if (building->id == BuildingDefine::TrainingBattalion && !isAtTop())
+    {
+        requirements.insert(
+            std::ranges::find_if(requirements,
+                                 [](const Requirement& each) { return each.kind != Requirement::other; }),
+            {Requirement::other, L("0132015"), level + 1, PlayerInfoLogic::ins().playerInfo.trow});
+    }
+    auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
+    panel->setSize(panelWidth, 850);
+    panel->setX(panelX);
+    addFlatten(panel);
+    buildDescription();
+    buildRequirements();
+    buildButtons();
+}
+
+void InformationBox::buildDescription()
+{
+    Image& frame = buildImage("sub_building_frame", 40, 24);
+    Image& picture = buildImage(std::to_string(building->id) + "s");
+    picture.setPosition(frame.x() + (frame.width() - picture.width()) / 2,
+                        frame.y() + (frame.height() - picture.height()) / 2);
+
+    const std::string next = isAtTop() ? L("0101019") : L("0101018") + "\n" + std::to_string(level + 1);
+    buildText(next, {30, 158, 150, 56}, 20, textColor);
+    TextField& info = buildText(building->info, {186, 26, 350, 126}, 19, textColor, TextAlign::topLeft);
+    info.setShrinkToFit(true);
+    TextField& gives = buildText(effect(), {186, 158, 350, 130}, 19, 0x3C6414, TextAlign::topLeft);
+    gives.setShrinkToFit(true);
+}
+
+std::string InformationBox::effect() const
+{
+    const CSTRankInfo* const present = building->findLevel(level);
+    const CityInfo* const city = TownLogic::ins().cityInfo();
+    const bool isDoubled =
+        building->id == BuildingDefine::Warehouse && city &&
+        std::ranges::find(city->citybuff, doubledWarehouse, &CityBuff::id) != city->citybuff.end();
+    return (present ? present->info : std::string()) + (isDoubled ? "*2" : "");
+}
+
+void InformationBox::buildRequirements()
+{
+    const auto head = [this](std::string_view id, float x, float width) {
+        buildText(L(id), {panelX + 12 + x, listTop - 42, width, 36}, 19, textColor).setShrinkToFit(true);
+    };
+    head("0101015", 4, 215);
+    head("0101016", 225, 110);
+    head("0101017", 390, 110);
+    buildImage("sub_list_item_hr", panelX + 22, listTop - 6, 500, -1);
+
+    auto& list = addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 520, listHeight});
+    list.setPosition(panelX + 12, listTop);
+    float y = 0;
+    for (const Requirement& requirement : requirements)
+    {
+        const auto line = engine::make<RequiredItemView>(requirement);
+        line->setY(std::exchange(y, y + RequiredItemView::lineHeight));
+        list.addItem(line);
+    }
+}
+
+std::string_view InformationBox::raiseCaptionId() const
+{
+    if (level > 0)
+    {
+        return "0101012";
+    }
+    const bool hasOwnPlace = building->id == BuildingDefine::TownHall || building->id == BuildingDefine::Wall;
+    return hasOwnPlace ? "0101022" : "0101023";
+}
+
+Button& InformationBox::addAction(const std::string& color, std::string_view captionId, float x)
+{
+    const std::string picture = "comp_button_" + color + "_247_69_";
+    Button& button =
+        buildDragButton(picture + "up", picture + "down", L(captionId), x, buttonsY, 24, engine::white);
+    button.setX(x - button.width() / 2);
+    return button;
+}
+
+void InformationBox::buildButtons()
+{
+    const float middle = static_cast<float>(stageW) / 2;
+    constexpr float half = 128;
+    const bool isReady = areMet(requirements);
+    const bool canBeRaised = isReady && !isAtTop();
+    if (canBeRaised)
+    {
+        button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
+        button_buttonblue->setName("button_upgrade");
+        buildText(clockTime(building->findLevel(level + 1)->cdTime),
+                  {button_buttonblue->x(), buttonsY + 70, 247, 30}, 20, textColor);
+        if (isGuided)
+        {
+            auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
+            arrow.setTouchable(false);
+            arrow.setScale(0.6F);
+            arrow.setPosition(104, -76);
+        }
+    }
+    if (canBeLowered())
+    {
+        button_buttonred = &addAction("red", "0101013", canBeRaised ? middle - half : middle);
+        button_buttonred->setName("button_degrade");
+    }
+    if (!isReady)
+    {
+        buildText(L("0101014"), {panelX, buttonsY - 44, panelWidth, 36}, 20, warningColor);
+    }
+}
+
+void InformationBox::onTriggered(Event& event)
+{
+    if (event.target == button_buttonblue)
+    {
+        event.stop();
+        raise();
+    }
+    else if (event.target == button_buttonred)
+    {
+        event.stop();
+        askToLower();
+    }
+}
+
+int InformationBox::serverLot() const
+{
+    return building->id == BuildingDefine::TownHall ? Lots::townHall
+           : building->id == BuildingDefine::Wall   ? Lots::wall
+                                                    : lot;
+}
+
+void InformationBox::raise()
+{
+    InfomationBoxLogic::ins().reqUpgradeBuilding(building->id, level + 1, building->type, serverLot());
+    leave();
+}
+
+void InformationBox::askToLower()
+{
+    MsgChooseBox& question = MsgChooseBox::ins();
+    question.showMsg(L("0101020"));
+    question.okBtn->addEventListener(UiEvent::triggered, this, &InformationBox::lower);
+}
+
+void InformationBox::lower()
+{
+    MsgChooseBox::ins().close();
+    if (const CityInfo* const city = TownLogic::ins().cityInfo())
+    {
+        InfomationBoxLogic::ins().reqDegradeBuilding(static_cast<int>(city->cityid), building->id,
+                                                     serverLot());
+        leave();
+    }
+}
+
+void InformationBox::leave()
+{
+    sendEvent(PlugEventType::OPEN_HOME); // Which asks for the city again.
+}
+
+InformationBoxView::InformationBoxView(LotChoice lot) : choice(std::move(lot))
+{
+    layerType = LayerType::SUB;
+}
+
+void InformationBoxView::initUI()
+{
+    View::initUI();
+    const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(choice.NameID);
+    addChild<SubHead>(building ? upperCase(building->name) : std::string());
+    addChild<InformationBox>(choice.NameID, choice.PosID, choice.isTask).setY(SubHead::height + 4);
+}

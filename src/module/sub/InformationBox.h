@@ -1,0 +1,58 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/map/common/MapView.h"
+#include "module/sub/Requirement.h"
+
+struct ConstructInfo;
+
+/// What a building gives, what its next level needs, and the buttons to raise or lower it. Building screens
+/// carry it on their first tab.
+class InformationBox : public View
+{
+public:
+    /// `lot` 0: wherever the building stands in the town.
+    explicit InformationBox(int buildingId, int lot = 0, bool isTask = false);
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildDescription();
+    void buildRequirements();
+    void buildButtons();
+    Button& addAction(const std::string& color, std::string_view captionId, float x);
+    std::string_view raiseCaptionId() const;
+    std::string effect() const;
+
+    bool isAtTop() const;
+    bool canBeLowered() const;
+    int serverLot() const;
+
+    void raise();
+    void askToLower();
+    void lower();
+    void leave();
+
+    const ConstructInfo* building;
+    int lot;
+    int level;
+    bool isGuided;
+    Requirements requirements;
+    Button* button_buttonblue = nullptr; ///< Raises the building.
+    Button* button_buttonred = nullptr;  ///< Lowers it.
+};
+
+/// The box on a screen of its own.
+class InformationBoxView : public View
+{
+public:
+    explicit InformationBoxView(LotChoice lot);
+
+protected:
+    void initUI() override;
+
+private:
+    LotChoice choice;
+};
