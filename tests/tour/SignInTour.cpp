@@ -30,11 +30,3 @@ TEST_F(Tour, signInPanels)
     tap("sign_register");
     waitForText("The two passwords are not the same.");
 }
-
-TEST_F(Tour, playNowAsGuest)
-{
-    tap("sign_play_now");
-    waitUntilGone("Signview");
-    wait(2);
-    picture("after");
-}

@@ -1,0 +1,68 @@
+#include "module/actionClip/HorseView.h"
+
+#include "core/layer/LayerType.h"
+#include "module/actionClip/LoadingMCWaiting.h"
+
+#include <cmath>
+
+namespace
+{
+
+constexpr double runSeconds = 3.5;
+
+} // namespace
+
+HorseView::HorseView()
+{
+    layerType = LayerType::POPUP;
+    setTouchable(false);
+}
+
+void HorseView::show()
+{
+    SingleView::show();
+    if (mc)
+    {
+        showHorse();
+    }
+    else if (!pictures)
+    {
+        LoadingMCWaiting::ins().init();
+        pictures = std::make_unique<engine::AssetManager>();
+        pictures->enqueue("asset/public/mc_horse/");
+        pictures->load(*this, [this](double ratio) { onAssetProgress(ratio); });
+    }
+}
+
+void HorseView::onAssetProgress(double ratio)
+{
+    if (ratio < 1)
+    {
+        return;
+    }
+    mc = &addChild<MovieClip>(pictures->textures("mc_horse_"), 8.0F);
+    mc->setPivot(0, std::floor(mc->height() / 2));
+    mc->setScale(2);
+    mc->setPosition(0, static_cast<float>(stageH) / 2);
+    LoadingMCWaiting::ins().closeView();
+    showHorse();
+}
+
+void HorseView::showHorse()
+{
+    if (end)
+    {
+        end->cancel();
+    }
+    end = delayCall(runSeconds, [this] { stopMc(); });
+    playSound("horse");
+}
+
+void HorseView::stopMc()
+{
+    mc->dispose();
+    mc = nullptr;
+    pictures.reset();
+    end.reset();
+    removeFromParent();
+}

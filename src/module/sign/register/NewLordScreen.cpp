@@ -1,0 +1,34 @@
+#include "module/sign/register/NewLordScreen.h"
+
+#include "core/layer/LayerType.h"
+#include "core/view/Clips.h"
+
+#include <numbers>
+
+NewLordScreen::NewLordScreen()
+{
+    layerType = LayerType::SUB;
+}
+
+void NewLordScreen::buildGround(const std::string& frame)
+{
+    const auto width = static_cast<float>(stageW);
+    const auto height = static_cast<float>(stageH);
+    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
+    const auto veil = engine::make<Quad>(width, height, engine::black);
+    veil->setAlpha(143 / 255.0F);
+    addFlatten(veil);
+    Image& border = buildImage(frame, 0, height, -1, -1, flattenCtn.get());
+    border.setRotation(-std::numbers::pi_v<float> / 2);
+}
+
+Button& NewLordScreen::buildCreateButton(const std::string& caption, float clipY)
+{
+    Button& button = buildButton("comp_button_red_247_69_up", "comp_button_red_247_69_down", caption, 0, 840,
+                                 35, engine::white);
+    button.setX((static_cast<float>(stageW) - button.width()) / 2);
+    button.setName("button_create");
+    MovieClip& swords = addClip(button, "ButtonFight", 8, {-40, clipY}, 2);
+    button.setChildIndex(swords, 0); // They cross behind the caption.
+    return button;
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/view/View.h"
+
+/// What the screens of a new lord have in common: the dark castle, a frame, and one large button.
+class NewLordScreen : public View
+{
+protected:
+    NewLordScreen();
+
+    /// `frame`: a picture that lies on its side.
+    void buildGround(const std::string& frame);
+    Button& buildCreateButton(const std::string& caption, float clipY);
+};

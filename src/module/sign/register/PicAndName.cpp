@@ -1,0 +1,231 @@
+#include "module/sign/register/PicAndName.h"
+
+#include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
+#include "config/NameLib.h"
+#include "core/view/Clips.h"
+#include "module/comp/TextInput.h"
+#include "module/sign/register/NewLordChoice.h"
+#include "module/sign/register/PicAndNameLogic.h"
+
+#include <cctype>
+#include <cmath>
+#include <numbers>
+
+namespace
+{
+
+constexpr double slideSeconds = 0.3;
+constexpr float rowY = 500;
+constexpr float belowStage = 970;
+constexpr int portraitCount = 5;
+constexpr float portraitScale = 0.46F;
+constexpr float previewY = 130;
+
+std::string pictureOf(int sex, int index)
+{
+    return (sex == 0 ? "reg_pic_m" : "reg_pic_f") + std::to_string(index + 1);
+}
+
+} // namespace
+
+void PicAndName::initUI()
+{
+    View::initUI();
+    buildGround("reg_bg1");
+    preview = &addChild<Container>();
+    preview->setVisible(false);
+    MovieClip& glow = addClip(*preview, "RegMC", 5, {90, 0}, 2);
+    previewPicture = &buildImage(nullptr, 168, 0, -1, -1, preview);
+    glow.setY(previewPicture->y() - 20);
+
+    portraits = &addChild<Container>();
+    buildSexChoice();
+    buildNameRow();
+    buildPortraits();
+    createBtn = &buildCreateButton(L("0119019"), -52);
+    backBtn = &buildButton("comp_button_back_up", "comp_button_back_down", "", 10, 10);
+    backBtn->setName("button_back");
+    backBtn->setVisible(false);
+}
+
+void PicAndName::buildSexChoice()
+{
+    sexChoice = &addChild<Container>();
+    sexChoice->setY(rowY);
+    for (int sex = 0; sex < 2; ++sex)
+    {
+        const float x = sex == 0 ? 130 : 330;
+        radioMarks[static_cast<std::size_t>(sex)] =
+            &buildImage("comp_button_radio_up", x, 0, -1, -1, sexChoice);
+        TextField& caption = buildText(L(sex == 0 ? "0119020" : "0119021"), {x + 44, 0, 90, 36}, 20,
+                                       engine::white, TextAlign::center, sexChoice);
+        caption.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+        caption.setTouchable(true);
+        caption.setName(sex == 0 ? "male" : "female");
+        radioMarks[static_cast<std::size_t>(sex)]->setTouchable(true);
+    }
+    chooseSex(0);
+}
+
+void PicAndName::buildNameRow()
+{
+    nameRow = &addChild<Container>();
+    nameRow->setY(belowStage);
+    Image& frame = buildImage("reg_input_name", 80, 56, -1, -1, nameRow);
+    frame.setRotation(-std::numbers::pi_v<float> / 2);
+    TextInput& entry =
+        buildInput({.size = 25, .color = 0x5E3E23, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
+                   {100, 6, 290, 44});
+    nameEntry = &entry;
+    nameRow->addChild(entry.shared_from_this());
+    entry.setName("input_name");
+    entry.setText(NameLib::getName());
+    dice = &buildButton("Dice_off", "Dice_on", "", 424, -4, 18, 0, nameRow);
+    dice->setName("dice");
+}
+
+/// They fly up from below into a shallow arc.
+void PicAndName::buildPortraits()
+{
+    portraits->disposeChildren();
+    for (int index = 0; index < portraitCount; ++index)
+    {
+        Button& button = buildButton(pictureOf(_sexIndex, index), {}, "", 0, belowStage, 18, 0, portraits);
+        button.setScale(portraitScale);
+        button.setName("portrait_" + std::to_string(index));
+        const float fromMiddle = static_cast<float>(index) - 2;
+        button.setX(static_cast<float>(stageW) / 2 + fromMiddle * 100 - button.width() / 2);
+        engine::FrameClock::ins()
+            .tween(button, 0.5, Easing::easeOut)
+            .moveToY(640 - 8 * fromMiddle * fromMiddle);
+    }
+}
+
+void PicAndName::addListeners()
+{
+    NewLordScreen::addListeners();
+    addListener(LogicEventType::PLAYER_CHECK_NAME, this, &PicAndName::onNameChecked);
+    addEventListener(UiEvent::touch, this, &PicAndName::onTouch);
+}
+
+void PicAndName::onTouch(const TouchEvent& event)
+{
+    const Touch& touch = event.touches.front();
+    if (touch.phase != TouchPhase::ended)
+    {
+        return;
+    }
+    if (touch.target && touch.target->isInside(*sexChoice))
+    {
+        chooseSex(touch.positionIn(*sexChoice).x < 300 ? 0 : 1);
+    }
+    if (closesOnTouch)
+    {
+        hidePreview();
+    }
+}
+
+void PicAndName::chooseSex(int sex)
+{
+    const bool isChange = sex != _sexIndex;
+    _sexIndex = sex;
+    for (int each = 0; each < 2; ++each)
+    {
+        radioMarks[static_cast<std::size_t>(each)]->setTexture(
+            Picture(each == sex ? "comp_button_radio_green_down" : "comp_button_radio_up"));
+    }
+    if (isChange)
+    {
+        buildPortraits();
+    }
+}
+
+void PicAndName::choosePortrait(int index)
+{
+    _index = index;
+    showPreview();
+    portraits->setAlpha(0.5F);
+    portraits->setTouchable(false);
+    delayCall(0.1, [this] { closesOnTouch = true; });
+}
+
+void PicAndName::showPreview()
+{
+    previewPicture->setTexture(Picture(pictureOf(_sexIndex, _index)));
+    preview->setVisible(true);
+    preview->setY(-350);
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*preview);
+    clock.tween(*preview, 0.2).moveToY(previewY);
+}
+
+void PicAndName::hidePreview()
+{
+    closesOnTouch = false;
+    preview->setVisible(false);
+    portraits->setAlpha(1);
+    portraits->setTouchable(true);
+}
+
+void PicAndName::toNameStage()
+{
+    isNaming = true;
+    closesOnTouch = false;
+    backBtn->setVisible(true);
+    createBtn->setCaption(L("0119022"));
+    auto& clock = engine::FrameClock::ins();
+    clock.tween(*sexChoice, slideSeconds).moveToX(-static_cast<float>(stageW));
+    clock.tween(*nameRow, slideSeconds).moveToY(rowY);
+    showPreview();
+}
+
+void PicAndName::toPortraitStage()
+{
+    isNaming = false;
+    backBtn->setVisible(false);
+    createBtn->setCaption(L("0119019"));
+    auto& clock = engine::FrameClock::ins();
+    clock.tween(*sexChoice, slideSeconds).moveToX(0);
+    clock.tween(*nameRow, slideSeconds).moveToY(belowStage);
+    hidePreview();
+}
+
+void PicAndName::checkName()
+{
+    strName = nameEntry->text();
+    if (!strName.empty())
+    {
+        strName[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(strName[0])));
+    }
+    PicAndNameLogic::ins().reqCheckName(strName);
+}
+
+void PicAndName::onNameChecked()
+{
+    const NewLordChoice choice{_sexIndex, _index, strName};
+    GameDefine::PlayerName = strName;
+    removeFromParent();
+    sendEvent(PlugEventType::REG_SELECT_COUNTRY, choice);
+}
+
+void PicAndName::onTriggered(Event& event)
+{
+    if (event.target == createBtn)
+    {
+        isNaming ? checkName() : toNameStage();
+    }
+    else if (event.target == backBtn)
+    {
+        toPortraitStage();
+    }
+    else if (event.target == dice)
+    {
+        nameEntry->setText(NameLib::getName());
+    }
+    else if (event.target->isInside(*portraits))
+    {
+        choosePortrait(static_cast<int>(portraits->indexOf(*event.target).value_or(0)));
+    }
+}
