@@ -27,15 +27,16 @@ void Container::addChildAt(std::shared_ptr<DisplayObject> child, std::size_t ind
         setChildIndex(*child, std::min(index, children.size() - 1));
         return;
     }
-    child->removeFromParent();
+    DisplayObject& added = *child;
+    added.removeFromParent();
     index = std::min(index, children.size());
-    children.insert(children.begin() + static_cast<std::ptrdiff_t>(index), child);
-    child->parentContainer = this;
+    children.insert(children.begin() + static_cast<std::ptrdiff_t>(index), std::move(child));
+    added.parentContainer = this;
     invalidate();
-    child->dispatchEvent(UiEvent::added);
-    if (child->parentContainer == this)
+    added.dispatchEvent(UiEvent::added);
+    if (added.parentContainer == this)
     {
-        child->changeStage(stage());
+        added.changeStage(stage());
     }
 }
 
@@ -46,7 +47,7 @@ void Container::removeChild(DisplayObject& child)
     {
         return;
     }
-    const std::shared_ptr<DisplayObject> kept = *place;
+    const std::shared_ptr<DisplayObject> kept = child.shared_from_this();
     MainLoop::ins().keepForThisTurn(kept); // It may be one of its own handlers that removes it.
     children.erase(place);
     invalidate();
@@ -135,7 +136,7 @@ void Container::setChildIndex(DisplayObject& child, std::size_t index)
 {
     if (const auto place = find(child); place != children.end())
     {
-        const std::shared_ptr<DisplayObject> moved = *place;
+        const std::shared_ptr<DisplayObject> moved = child.shared_from_this();
         children.erase(place);
         const std::size_t target = std::min(index, children.size());
         children.insert(children.begin() + static_cast<std::ptrdiff_t>(target), moved);

@@ -82,12 +82,16 @@ void Image::renderTiles(Renderer& renderer) const
     const Rect area = ownBounds();
     const Rect& uv = picture->coordinates();
     const Point tile{area.width / tiling.width, area.height / tiling.height};
-    for (float row = std::floor(tiling.y); row < tiling.bottom(); ++row)
+    const auto lastRow = static_cast<int>(std::ceil(tiling.bottom()));
+    const auto lastColumn = static_cast<int>(std::ceil(tiling.right()));
+    for (auto y = static_cast<int>(std::floor(tiling.y)); y < lastRow; ++y)
     {
+        const auto row = static_cast<float>(y);
         const float top = std::max(row, tiling.y);
         const float bottom = std::min(row + 1, tiling.bottom());
-        for (float column = std::floor(tiling.x); column < tiling.right(); ++column)
+        for (auto x = static_cast<int>(std::floor(tiling.x)); x < lastColumn; ++x)
         {
+            const auto column = static_cast<float>(x);
             const float left = std::max(column, tiling.x);
             const float right = std::min(column + 1, tiling.right());
             renderer.quad(picture->store(),

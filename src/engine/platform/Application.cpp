@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <stdexcept>
 #include <vector>
 
@@ -53,6 +54,7 @@ struct Listener
 
 void notify(const std::vector<Listener>& listeners)
 {
+    // NOLINTNEXTLINE(performance-unnecessary-copy-initialization): a listener may add another one.
     const std::vector<Listener> present = listeners;
     for (const Listener& listener : present)
     {
@@ -441,8 +443,8 @@ Bitmap Application::screenshot()
 
 Bitmap Application::draw(DisplayObject& object, float width, float height, float scale)
 {
-    const int pixelWidth = std::max(1, static_cast<int>(width * scale + 0.5F));
-    const int pixelHeight = std::max(1, static_cast<int>(height * scale + 0.5F));
+    const int pixelWidth = std::max(1, static_cast<int>(std::lround(width * scale)));
+    const int pixelHeight = std::max(1, static_cast<int>(std::lround(height * scale)));
     TextureStore picture(pixelWidth, pixelHeight);
     const Framebuffer target(picture);
     window->renderer->drawFrame(object, {width, height}, pixelWidth, pixelHeight, 0);

@@ -144,7 +144,10 @@ void Painter::drawBatch(const DrawList::Batch& batch)
     {
         const std::size_t start = (batch.firstQuad + done) * 4 * sizeof(Vertex);
         const auto offset = [start](std::size_t member)
-        { return reinterpret_cast<const void*>(start + member); };
+        {
+            // NOLINTNEXTLINE(performance-no-int-to-ptr): that's how OpenGL takes places in its buffer.
+            return reinterpret_cast<const void*>(start + member);
+        };
         glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, x)));
         glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, u)));
         glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex),

@@ -47,7 +47,7 @@ bool isOutside(const Rect& area, Point corner, Point across, Point down)
 
 std::uint8_t toByte(float value)
 {
-    return static_cast<std::uint8_t>(std::clamp(value, 0.0F, 255.0F) + 0.5F);
+    return static_cast<std::uint8_t>(std::clamp(value + 0.5F, 0.0F, 255.0F));
 }
 } // namespace
 

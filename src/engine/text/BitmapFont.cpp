@@ -103,7 +103,7 @@ std::optional<GlyphPicture> BitmapFont::draw(unsigned int glyph, const GlyphStyl
                                (pixels.y + place(y, sample / samples) - top) / scale.y - 0.5F);
             }
             const float alpha = sum / static_cast<float>(samples * samples);
-            picture.bitmap.setPixel(x, y, static_cast<AlphaColor>(alpha + 0.5F) << 24 | white);
+            picture.bitmap.setPixel(x, y, static_cast<AlphaColor>(std::lround(alpha)) << 24 | white);
         }
     }
     return picture;

@@ -76,7 +76,7 @@ GlyphPicture drawRim(const GlyphPicture& letter, const GlyphRim& rim)
     for (std::size_t index = 0; index < coverage.values.size(); ++index)
     {
         const float value = std::min(255.0F, coverage.values[index] * gain * rim.strength) * rim.alpha;
-        picture.bitmap.pixels()[index] = static_cast<AlphaColor>(value + 0.5F) << 24 | white;
+        picture.bitmap.pixels()[index] = static_cast<AlphaColor>(std::lround(value)) << 24 | white;
     }
     return picture;
 }
