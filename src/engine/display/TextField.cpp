@@ -229,14 +229,14 @@ std::string TextField::linkAt(Point local) const
 Point TextField::chooseSharpness(const Renderer& renderer)
 {
     const Point exact = renderer.sharpness();
-    const bool isResting = !lastSharpness || *lastSharpness == exact;
+    const Point rough = renderer.roughSharpness();
+    const bool isResting = exact == rough || lastSharpness == exact;
     lastSharpness = exact;
-    if (isResting)
+    if (!isResting)
     {
-        return exact;
+        invalidate(); // The next frame tells whether it rests.
     }
-    invalidate(); // The next frame tells whether it rests.
-    return renderer.roughSharpness();
+    return isResting ? exact : rough;
 }
 
 void TextField::render(Renderer& renderer)

@@ -122,7 +122,7 @@ private:
     // Made when they are asked for.
     mutable std::unique_ptr<TextLayout> cachedLayout;
     std::unique_ptr<TextPicture> picture;
-    std::optional<Point> lastSharpness;
+    Point lastSharpness;
 };
 
 } // namespace engine

@@ -14,14 +14,11 @@ namespace engine
 
 namespace
 {
-/// The scale or a little more: a fixed value for all scales that are nearly the same.
+/// The next power of two: letters may shrink to half their size before they look rough.
 float sharpnessStep(float scale)
 {
-    constexpr float stepsPerDoubling = 4;
     constexpr float tolerance = 0.01F;
-    return scale <= 0
-               ? 0
-               : std::exp2(std::ceil(std::log2(scale) * stepsPerDoubling - tolerance) / stepsPerDoubling);
+    return scale <= 0 ? 0 : std::exp2(std::ceil(std::log2(scale) - tolerance));
 }
 
 /// In steps, so that a layer can be used again when the object has hardly changed its size.
@@ -221,6 +218,10 @@ Point Renderer::sharpness() const
 Point Renderer::roughSharpness() const
 {
     const Point exact = sharpness();
+    if (target != &frame)
+    {
+        return exact; // What is kept should look good for long.
+    }
     return {pixelsPerPoint.x * sharpnessStep(exact.x / pixelsPerPoint.x),
             pixelsPerPoint.y * sharpnessStep(exact.y / pixelsPerPoint.y)};
 }

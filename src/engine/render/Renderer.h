@@ -46,7 +46,8 @@ public:
     /// they can be.
     Point sharpness() const;
 
-    /// The same or a little more, in steps, so that a growing object doesn't need new letters in every frame.
+    /// The same or up to twice as many, in steps, so that a growing object doesn't need new letters in every
+    /// frame.
     Point roughSharpness() const;
 
     /// Moves a point of the current object's space so that it falls onto a whole pixel, if the object is

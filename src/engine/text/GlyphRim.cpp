@@ -24,60 +24,49 @@ std::vector<float> blurWeights(float blur)
     return weights;
 }
 
-/// Values of a picture that can be blurred along either direction.
-struct Coverage
+/// Spreads every value to those `step` places apart. The edges are empty, so nothing gets into another row.
+std::vector<float> blurred(const std::vector<float>& values, const std::vector<float>& weights,
+                           std::size_t step)
 {
-    int width;
-    int height;
-    std::vector<float> values = std::vector<float>(static_cast<std::size_t>(width) * height);
-
-    float& at(int x, int y) { return values[static_cast<std::size_t>(y) * width + x]; }
-
-    Coverage blurred(const std::vector<float>& weights, int stepX, int stepY)
+    std::vector<float> result(values.size());
+    for (std::size_t distance = 0; distance < weights.size(); ++distance)
     {
-        Coverage result{width, height};
-        const int reach = static_cast<int>(weights.size()) - 1;
-        for (int y = 0; y < height; ++y)
+        const float weight = distance == 0 ? weights[0] / 2 : weights[distance];
+        const std::size_t shift = distance * step;
+        for (std::size_t index = shift; index < values.size(); ++index)
         {
-            for (int x = 0; x < width; ++x)
-            {
-                for (int offset = -reach; offset <= reach; ++offset)
-                {
-                    const int fromX = x + offset * stepX;
-                    const int fromY = y + offset * stepY;
-                    if (fromX >= 0 && fromX < width && fromY >= 0 && fromY < height)
-                    {
-                        result.at(x, y) += weights[std::abs(offset)] * at(fromX, fromY);
-                    }
-                }
-            }
+            result[index] += weight * values[index - shift];
+            result[index - shift] += weight * values[index];
         }
-        return result;
     }
-};
+    return result;
+}
 } // namespace
 
 GlyphPicture drawRim(const GlyphPicture& letter, const GlyphRim& rim)
 {
     constexpr float gain = 4; // Letters are thin: blurred alone they would hardly darken anything.
     const std::vector<float> weights = blurWeights(rim.blur);
-    const int edge = static_cast<int>(weights.size());
-    Coverage coverage{letter.bitmap.width() + 2 * edge, letter.bitmap.height() + 2 * edge};
+    const auto edge = static_cast<int>(weights.size());
+    GlyphPicture picture{Bitmap(letter.bitmap.width() + 2 * edge, letter.bitmap.height() + 2 * edge),
+                         letter.left - edge, letter.top + edge};
+    const auto width = static_cast<std::size_t>(picture.bitmap.width());
+    std::vector<float> values(picture.bitmap.pixels().size());
     for (int y = 0; y < letter.bitmap.height(); ++y)
     {
-        for (int x = 0; x < letter.bitmap.width(); ++x)
-        {
-            coverage.at(x + edge, y + edge) = static_cast<float>(letter.bitmap.pixel(x, y) >> 24);
-        }
+        const auto row =
+            letter.bitmap.pixels().begin() + static_cast<std::ptrdiff_t>(y) * letter.bitmap.width();
+        std::transform(row, row + letter.bitmap.width(),
+                       values.begin() + static_cast<std::ptrdiff_t>((y + edge) * width + edge),
+                       [](AlphaColor pixel) { return static_cast<float>(pixel >> 24); });
     }
-    coverage = coverage.blurred(weights, 1, 0).blurred(weights, 0, 1);
-
-    GlyphPicture picture{Bitmap(coverage.width, coverage.height), letter.left - edge, letter.top + edge};
-    for (std::size_t index = 0; index < coverage.values.size(); ++index)
-    {
-        const float value = std::min(255.0F, coverage.values[index] * gain * rim.strength) * rim.alpha;
-        picture.bitmap.pixels()[index] = static_cast<AlphaColor>(std::lround(value)) << 24 | white;
-    }
+    values = blurred(blurred(values, weights, 1), weights, width);
+    std::ranges::transform(values, picture.bitmap.pixels().begin(),
+                           [&rim](float value)
+                           {
+                               const float alpha = std::min(255.0F, value * gain * rim.strength) * rim.alpha;
+                               return static_cast<AlphaColor>(std::lround(alpha)) << 24 | white;
+                           });
     return picture;
 }
 
