@@ -11,7 +11,7 @@ protected:
     void enterTown()
     {
         tap("sign_play_now");
-        wait(3);
+        waitFor("GameIntroductionView"); // The server doesn't know us yet.
         MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
         wait(1);
         SignGameLogic::ins().requestSignIn();
