@@ -7,7 +7,6 @@
 #include "engine/render/Framebuffer.h"
 #include "engine/render/Renderer.h"
 
-#include <GLES2/gl2.h>
 #include <SDL.h>
 
 #include <algorithm>
@@ -409,30 +408,6 @@ void Application::setActive(bool active)
         notify(active ? window->activated : window->deactivated);
     }
 }
-
-namespace
-{
-/// The card's rows begin at the bottom, its colours with red, and they are multiplied by their alpha.
-Bitmap readPixels(int width, int height)
-{
-    std::vector<std::uint8_t> bytes(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
-    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, bytes.data());
-    Bitmap result(width, height);
-    for (int y = 0; y < height; ++y)
-    {
-        for (int x = 0; x < width; ++x)
-        {
-            const std::uint8_t* const pixel =
-                &bytes[(static_cast<std::size_t>(height - 1 - y) * width + x) * 4];
-            const AlphaColor alpha = pixel[3];
-            const auto part = [alpha](AlphaColor value)
-            { return alpha == 0 ? 0 : std::min<AlphaColor>(255, (value * 255 + alpha / 2) / alpha); };
-            result.setPixel(x, y, alpha << 24 | part(pixel[0]) << 16 | part(pixel[1]) << 8 | part(pixel[2]));
-        }
-    }
-    return result;
-}
-} // namespace
 
 Bitmap Application::screenshot()
 {

@@ -19,4 +19,7 @@ private:
     int previous = 0;
 };
 
+/// What has been drawn onto the screen, or onto the texture that replaces it.
+Bitmap readPixels(int width, int height);
+
 } // namespace engine
