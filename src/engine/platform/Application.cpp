@@ -75,8 +75,6 @@ struct Application::Window
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0"); // Timers run on in the background.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // A frame travels to the driver in one piece. A thread of the driver's own would only be waited for.
-        SDL_setenv("mesa_glthread", "false", 0);
         if (SDL_Init(SDL_INIT_VIDEO) != 0)
         {
             throw std::runtime_error(std::string("no display: ") + SDL_GetError());
