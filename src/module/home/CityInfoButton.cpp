@@ -1,7 +1,10 @@
 #include "module/home/CityInfoButton.h"
 
+#include "Assets.h"
 #include "conf/LogicEventType.h"
+#include "module/actionClip/LoadingMCWaiting.h"
 #include "module/map/town/TownLogic.h"
+#include "module/player/CitysView.h"
 
 void CityInfoButton::initUI()
 {
@@ -22,6 +25,7 @@ void CityInfoButton::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::CITY_INFO, this, &CityInfoButton::refresh);
+    addListener(Assets::LOAD_RES_EVENT, this, &CityInfoButton::onLoaded);
 }
 
 void CityInfoButton::initData()
@@ -43,4 +47,15 @@ void CityInfoButton::onTriggered(Event& event)
 {
     event.stop();
     playTapSound();
+    LoadingMCWaiting::ins().init();
+    Assets::getCityInfoAtlas();
+}
+
+void CityInfoButton::onLoaded(const std::string& tag)
+{
+    if (tag == Assets::TAG_CITYINFO)
+    {
+        LoadingMCWaiting::ins().closeView();
+        engine::make<CitysView>()->show();
+    }
 }

@@ -2,6 +2,8 @@
 
 #include "core/view/View.h"
 
+#include <string>
+
 /// The current city and where it lies. Opens the list of the player's cities.
 class CityInfoButton : public View
 {
@@ -13,6 +15,7 @@ protected:
 
 private:
     void refresh();
+    void onLoaded(const std::string& tag);
 
     TextField* _nameText = nullptr;
     TextField* _posText = nullptr;

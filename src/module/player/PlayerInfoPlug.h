@@ -3,9 +3,15 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
+#include <string>
+
 /// Opens the player's own screen.
 class PlayerInfoPlug : public Plug, public Singleton<PlayerInfoPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
+    void onLoaded(const std::string& tag);
 };

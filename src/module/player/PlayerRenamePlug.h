@@ -3,9 +3,19 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
+#include <memory>
+
+class PlayerRename;
+
 /// Opens and closes the popup that gives a city another name.
 class PlayerRenamePlug : public Plug, public Singleton<PlayerRenamePlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
+    void onClose();
+
+    std::shared_ptr<PlayerRename> view;
 };

@@ -1,0 +1,106 @@
+#include "module/player/CitysView.h"
+
+#include "Assets.h"
+#include "core/layer/LayerType.h"
+#include "module/comp/DragButton.h"
+#include "module/comp/Scale9Image.h"
+#include "module/player/PlayerInfoLogic.h"
+
+namespace
+{
+
+constexpr int columns = 3;
+constexpr float columnWidth = 150;
+constexpr float rowHeight = 120;
+constexpr float adviceBelowLots = 140;
+constexpr engine::Color textColor = 0x5E3E23;
+
+float leftMargin()
+{
+    return View::stageW < 576 ? 20 : 65;
+}
+
+} // namespace
+
+CitysView::CitysView()
+{
+    layerType = LayerType::POPUP;
+    bgH = static_cast<float>(stageH) - 100;
+}
+
+void CitysView::initUI()
+{
+    PopupFrameView::initUI();
+    const float left = bg->x() + 30;
+    buildTitle(L("0115012"), {left, 70, bg->width() - 60, 30}, 20, textColor);
+    buildImage("mission_hr", left, 120, bg->width() - 60).setTouchable(false);
+    buildCities(140);
+    if (PlayerInfoLogic::ins().playerInfo.cityArr.size() == 1)
+    {
+        buildAdvice(140 + adviceBelowLots);
+    }
+}
+
+void CitysView::buildCities(float top)
+{
+    const PlayerInfo& player = PlayerInfoLogic::ins().playerInfo;
+    int index = 0;
+    for (const SimpleCity& city : player.cityArr)
+    {
+        const bool isCurrent = city.id == player.currentCityID;
+        DragButton& lot = buildCityItem(index++, top, isCurrent ? "citys_in" : "ciyts_out", "");
+        lot.data = city.id;
+        buildImage(Assets::getTexture("citys_icon"), 25, 35, -1, -1, &lot).setTouchable(false);
+    }
+    buildCityItem(index, top, "citys_unbuild", L("0115015"));
+}
+
+DragButton& CitysView::buildCityItem(int index, float top, std::string_view picture,
+                                     const std::string& caption)
+{
+    const engine::TexturePtr texture = Assets::getTexture(picture);
+    const float x = leftMargin() + static_cast<float>(index % columns) * columnWidth;
+    const float y = top + static_cast<float>(index / columns) * rowHeight;
+    DragButton& lot = buildDragButton(texture, texture, caption, x, y, 17, engine::white);
+    const std::string number = std::to_string(index + 1);
+    lot.setName("city_" + number);
+    buildText(number, {0, 0, 30, 30}, 18, engine::black, TextAlign::center, &lot).setTouchable(false);
+    return lot;
+}
+
+void CitysView::buildAdvice(float top)
+{
+    buildText(L("0115013"), {leftMargin(), top, 400, 30}, 20, textColor)
+        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    buildText(L("0115014"), {leftMargin(), top + 50, 400, 170}, 18, textColor, TextAlign::topLeft);
+}
+
+void CitysView::onTriggered(Event& event)
+{
+    if (event.target == closeBtn)
+    {
+        playTapSound();
+        close();
+        return;
+    }
+    const auto* const lot = dynamic_cast<DragButton*>(event.target);
+    if (const int* const city = lot ? std::any_cast<int>(&lot->data) : nullptr)
+    {
+        playTapSound();
+        PlayerInfoLogic::ins().playerInfo.setCurrentCity(*city);
+        PlayerInfoLogic::ins().reqPlayerInfo();
+        close();
+    }
+}
+
+void CitysView::close()
+{
+    removeFromParent();
+    dispose();
+}
+
+void CitysView::dispose()
+{
+    PopupFrameView::dispose();
+    Assets::disposeCityInfoAtlas();
+}

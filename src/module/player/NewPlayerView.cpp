@@ -1,0 +1,41 @@
+#include "module/player/NewPlayerView.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "module/comp/QCashButton.h"
+#include "module/comp/SelectButton.h"
+#include "module/comp/SelectGroup.h"
+#include "module/player/PlayerInfoView.h"
+
+NewPlayerView::NewPlayerView()
+{
+    layerType = LayerType::SUB;
+}
+
+void NewPlayerView::initUI()
+{
+    View::initUI();
+    const auto width = static_cast<float>(stageW);
+    buildImage("sub_bg", 0, 0, width, static_cast<float>(stageH));
+    buildImage("sub_head_bg_tab", 0, 0, width);
+    homeBtn = &buildButton("comp_button_home_up", "comp_button_home_down");
+    homeBtn->setName("button_home");
+    auto& cash = addChild<QCashButton>();
+    cash.setPosition(width - cash.width(), 7);
+    buildTitle(L("0115001"), {homeBtn->width(), 10, cash.x() - homeBtn->width(), 50});
+
+    SelectButton& lordTab = buildSelectButton("comp_button_tab_up_2s", "comp_button_tab_down_2s",
+                                              L("0113029"), 13, 92, 20, 0xC4A470, 0xFFDE82);
+    addChild<SelectGroup>(SelectGroup::Tabs{lordTab}).setIndex(0, Announce::no);
+    buildImage("comp_hr", 0, 142, width);
+    addChild<PlayerInfoView>();
+}
+
+void NewPlayerView::onTriggered(Event& event)
+{
+    if (event.target == homeBtn)
+    {
+        playTapSound();
+        sendEvent(PlugEventType::OPEN_HOME);
+    }
+}

@@ -1,0 +1,93 @@
+#include "module/player/PlayerRename.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "module/comp/Scale9Image.h"
+#include "module/comp/TextInput.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/player/PlayerInfoLogic.h"
+
+#include <cctype>
+#include <string_view>
+
+namespace
+{
+
+constexpr Rect panel{20, 270, 528, 240};
+constexpr std::size_t longestName = 12;
+constexpr engine::Color textColor = 0x5E3E23;
+
+/// The server counts 16-bit units: two for a character outside the basic plane, which has four bytes here.
+std::size_t lengthInUnits(std::string_view text)
+{
+    std::size_t units = 0;
+    for (const char letter : text)
+    {
+        const auto byte = static_cast<unsigned char>(letter);
+        units += (byte & 0xC0U) == 0x80U ? 0 : byte >= 0xF0U ? 2 : 1;
+    }
+    return units;
+}
+
+} // namespace
+
+PlayerRename::PlayerRename()
+{
+    layerType = LayerType::POPUP;
+}
+
+void PlayerRename::initUI()
+{
+    View::initUI();
+    const auto frame = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
+    frame->setSize(panel.width, panel.height);
+    frame->setPosition(panel.x, panel.y);
+    addChild(frame);
+
+    closeBtn = &buildButton("comp_button_close_up", "comp_button_close_down");
+    closeBtn->setPosition(panel.x + panel.width - 5 - closeBtn->width() / 2,
+                          panel.y + 5 - closeBtn->height() / 2);
+    closeBtn->setName("button_close");
+
+    buildText(L("0115016"), {panel.x + 30, panel.y + 45, 440, 32}, 22, textColor)
+        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    const Image& ground = buildImage("comp_input_bg_320_44", panel.x + 30, panel.y + 95);
+    input =
+        &buildInput({.size = 28, .color = textColor, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
+                    {ground.x() + 10, ground.y(), ground.width() - 20, ground.height()});
+    input->setName("input_city");
+    okBtn = &buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", L("0115017"),
+                         ground.x() + ground.width() + 5, ground.y() - 12, 25, engine::white);
+    okBtn->setName("button_ok");
+}
+
+void PlayerRename::onTriggered(Event& event)
+{
+    if (event.target == okBtn)
+    {
+        playTapSound();
+        rename();
+    }
+    else if (event.target == closeBtn)
+    {
+        playTapSound();
+        sendEvent(PlugEventType::CLOSE_SUB_PLAYER_RENAME);
+    }
+}
+
+void PlayerRename::rename()
+{
+    std::string name = input->text();
+    if (lengthInUnits(name) > longestName)
+    {
+        MsgBox::ins().showMsg(L("0115018"));
+        input->setText("");
+        return;
+    }
+    if (!name.empty())
+    {
+        name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
+    }
+    PlayerInfoLogic::ins().reqPlayerRename(PlayerInfoLogic::ins().playerInfo.currentCityID, name);
+    sendEvent(PlugEventType::CLOSE_SUB_PLAYER_RENAME);
+}

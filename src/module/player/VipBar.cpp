@@ -1,0 +1,48 @@
+#include "module/player/VipBar.h"
+
+#include "Assets.h"
+#include "module/player/PlayerInfoLogic.h"
+
+#include <algorithm>
+#include <array>
+
+namespace
+{
+
+constexpr float fullWidth = 404;
+constexpr float fillLeft = 10;
+
+/// What has to be paid for each level, in cents.
+constexpr std::array levelCents{0, 1000, 10000, 30000, 80000, 180000, 350000};
+
+} // namespace
+
+VipBar::Progress VipBar::progress(int paidCents)
+{
+    const int paid = std::max(paidCents, 0);
+    const auto next = std::ranges::upper_bound(levelCents, paid);
+    const int level = static_cast<int>(next - levelCents.begin()) - 1;
+    if (next == levelCents.end())
+    {
+        return {level, fullWidth};
+    }
+    const int reached = *std::prev(next);
+    return {level, fullWidth * static_cast<float>(paid - reached) / static_cast<float>(*next - reached)};
+}
+
+void VipBar::initUI()
+{
+    View::initUI();
+    const Progress now = progress(PlayerInfoLogic::ins().payNum);
+    buildImage(Assets::getTexture("vip_Progress_bar_bg"));
+    if (now.width > 0)
+    {
+        buildImage(Assets::getTexture("vip_Progress_bar_greed"), fillLeft, 3, now.width);
+    }
+    const engine::TexturePtr plate = Assets::getTexture("button_vip_up");
+    Image& button = buildImage(plate, 0, -5);
+    button.setX(now.width > button.width() ? fillLeft + now.width - button.width() : fillLeft - 5);
+    Image& badge = buildImage(Assets::getTexture("f_vip" + std::to_string(now.level)));
+    badge.setPosition(button.x() + (button.width() - badge.width()) / 2,
+                      button.y() + (button.height() - badge.height()) / 2 - 3);
+}
