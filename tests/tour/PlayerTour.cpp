@@ -1,18 +1,34 @@
 #include "Tour.h"
+#include "conf/PlugEventType.h"
+#include "core/notice/Notifier.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sign/SignGameLogic.h"
+#include "module/sound/SoundManageLogic.h"
 #include "net/requests/MessageSender.h"
 
-TEST_F(Tour, playerRenamesCity)
+namespace
 {
-    tap("sign_play_now");
-    waitFor("GameIntroductionView"); // The server doesn't know us yet.
-    MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
-    wait(1);
-    SignGameLogic::ins().requestSignIn();
-    waitFor("TownView");
-    wait(2);
 
+class PlayerTour : public Tour
+{
+protected:
+    void enterTown()
+    {
+        tap("sign_play_now");
+        waitFor("GameIntroductionView"); // The server doesn't know us yet.
+        MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
+        wait(1);
+        SignGameLogic::ins().requestSignIn();
+        waitFor("TownView");
+        wait(2);
+    }
+};
+
+} // namespace
+
+TEST_F(PlayerTour, renamesCity)
+{
+    enterTown();
     tap("button_city");
     waitFor("CitysView");
     wait(1);
@@ -35,4 +51,25 @@ TEST_F(Tour, playerRenamesCity)
     EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.cityArr.at(0).name, "Stonebridge");
     tap("button_home");
     waitUntilGone("NewPlayerView");
+}
+
+TEST_F(PlayerTour, mutesMusicAndLeaves)
+{
+    enterTown();
+    Notifier::ins().sendEvent(PlugEventType::OPEN_OPTION);
+    waitFor("OptionList");
+    wait(1);
+    picture("menu");
+    tap("button_sound");
+    waitFor("SoundOption");
+    wait(1);
+    tap("music_off");
+    picture("sound");
+    EXPECT_TRUE(SoundManageLogic::ins().muteLoop());
+    EXPECT_FALSE(SoundManageLogic::ins().muteAcyclic());
+    tap("button_back");
+    waitUntilGone("SoundOption");
+    tap("button_exit");
+    waitFor("Signview");
+    waitUntilGone("OptionView");
 }

@@ -3,9 +3,12 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Opens the options and the linking of an account.
+/// Opens the options.
 class OptionPlug : public Plug, public Singleton<OptionPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

@@ -1,0 +1,52 @@
+#include "module/optioin/OptionBase.h"
+
+namespace
+{
+
+constexpr double slideSeconds = 0.18;
+
+} // namespace
+
+void OptionBase::show()
+{
+    setTouchable(false);
+    setX(hiddenX());
+    engine::FrameClock::ins()
+        .tween(*this, slideSeconds, Easing::easeOut)
+        .moveToX(0)
+        .then(*this, [this] { setTouchable(true); });
+}
+
+void OptionBase::close()
+{
+    setTouchable(false);
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*this);
+    clock.tween(*this, slideSeconds, Easing::easeOut)
+        .moveToX(hiddenX())
+        .then(*this,
+              [this]
+              {
+                  removeFromParent();
+                  dispose();
+              });
+}
+
+Container& OptionBase::buildFrame(const std::string& title, float h, float y)
+{
+    const auto panel = engine::make<Container>();
+    addFlatten(panel);
+    const Image& head = buildImage("sub_building_infolist_up", 0, 0, -1, -1, panel.get());
+    Image& foot = buildImage("sub_building_infolist_bottom", 0, 0, -1, -1, panel.get());
+    foot.setY(h - foot.height());
+    buildImage("sub_building_infolist_middle", 0, head.height(), -1, foot.y() - head.height(), panel.get());
+    buildTitle(title, {0, 0, head.width(), head.height()}, 24, 0x5E3E23, panel.get());
+    panel->setPosition((static_cast<float>(stageW) - head.width()) / 2, y);
+    return *panel;
+}
+
+void OptionBase::open(OptionPage page)
+{
+    playTapSound();
+    dispatchEvent(openEvent, engine::Payload(page), true);
+}

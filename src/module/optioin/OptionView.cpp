@@ -1,0 +1,78 @@
+#include "module/optioin/OptionView.h"
+
+#include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
+#include "module/comp/QCashButton.h"
+#include "module/optioin/OptionList.h"
+#include "module/optioin/SoundOption.h"
+
+namespace
+{
+
+constexpr float headHeight = 85;
+
+std::shared_ptr<OptionBase> makePage(OptionPage page)
+{
+    switch (page)
+    {
+    case OptionPage::menu:
+        return engine::make<OptionList>();
+    case OptionPage::sound:
+        return engine::make<SoundOption>();
+    }
+    return nullptr;
+}
+
+} // namespace
+
+OptionView::OptionView()
+{
+    layerType = LayerType::SUB;
+}
+
+void OptionView::initUI()
+{
+    View::initUI();
+    const auto width = static_cast<float>(stageW);
+    buildImage("sub_head_bg_tab", 0, 0, width);
+    buildImage("sub_bg", 0, headHeight, width, static_cast<float>(stageH) - headHeight);
+    buildImage("comp_hr", 0, headHeight, width);
+    homeBtn = &buildButton("comp_button_home_up", "comp_button_home_down");
+    homeBtn->setName("button_home");
+    auto& cash = addChild<QCashButton>();
+    cash.setPosition(width - cash.width(), 7);
+    buildTitle(L("0156013"), {homeBtn->width(), 10, cash.x() - homeBtn->width(), 50});
+    addEventListener(OptionBase::openEvent, this, &OptionView::onOpen);
+}
+
+void OptionView::setSubView(OptionPage page)
+{
+    dispatchEvent(OptionBase::openEvent, engine::Payload(page));
+}
+
+void OptionView::onOpen(Event& event)
+{
+    event.stop();
+    const auto* const page = event.get<OptionPage>();
+    if (!page)
+    {
+        return;
+    }
+    if (curOption)
+    {
+        curOption->close();
+    }
+    curOption = makePage(*page);
+    curOption->setY(headHeight + 15);
+    curOption->show();
+    addChild(curOption);
+}
+
+void OptionView::onTriggered(Event& event)
+{
+    if (event.target == homeBtn)
+    {
+        playTapSound();
+        sendEvent(PlugEventType::OPEN_HOME);
+    }
+}

@@ -1,0 +1,72 @@
+#include "module/optioin/SoundOption.h"
+
+#include "module/comp/SelectButton.h"
+#include "module/comp/SelectGroup.h"
+#include "module/sound/SoundEventType.h"
+#include "module/sound/SoundManageLogic.h"
+
+namespace
+{
+
+constexpr engine::Color textColor = 0x5E3E23;
+constexpr int off = 1; ///< The second choice of each pair.
+
+} // namespace
+
+void SoundOption::initUI()
+{
+    OptionBase::initUI();
+    backBtn = &buildButton("comp_button_return_up", "comp_button_return_down");
+    backBtn->setName("button_back");
+    const float top = buildFrame(L("0156004")).y();
+    music = &buildSwitch("0156009", "music", top + 80);
+    music->addEventListener(UiEvent::change, this, &SoundOption::onMusicChosen);
+    effects = &buildSwitch("0156010", "effects", top + 160);
+    effects->addEventListener(UiEvent::change, this, &SoundOption::onEffectsChosen);
+}
+
+SelectGroup& SoundOption::buildSwitch(std::string_view labelId, const std::string& name, float y)
+{
+    buildText(L(labelId), {50, y, 190, 50}, 22, textColor)
+        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    buildText(L("0156011"), {250, y, 60, 50}, 20, textColor);
+    buildText(L("0156012"), {390, y, 60, 50}, 20, textColor);
+    buildImage("sub_list_item_hr", 38, y + 62);
+
+    const auto buildRadio = [&](float x, std::string_view choice) -> SelectButton&
+    {
+        SelectButton& radio =
+            buildSelectButton("comp_button_radio_up", "comp_button_radio_green_down", "", x, y + 7);
+        radio.setName(name + std::string(choice));
+        return radio;
+    };
+    SelectButton& onRadio = buildRadio(315, "_on");
+    SelectButton& offRadio = buildRadio(455, "_off");
+    return addChild<SelectGroup>(SelectGroup::Tabs{onRadio, offRadio});
+}
+
+void SoundOption::initData()
+{
+    const SoundManageLogic& sounds = SoundManageLogic::ins();
+    music->setIndex(sounds.muteLoop() ? off : 0, Announce::no);
+    effects->setIndex(sounds.muteAcyclic() ? off : 0, Announce::no);
+}
+
+void SoundOption::onMusicChosen(int choice)
+{
+    sendEvent(choice == off ? SoundEventType::MUTE_LOOP : SoundEventType::UNMUTE_LOOP);
+}
+
+void SoundOption::onEffectsChosen(int choice)
+{
+    sendEvent(choice == off ? SoundEventType::MUTE_ACYCLIC : SoundEventType::UNMUTE_ACYCLIC);
+}
+
+void SoundOption::onTriggered(Event& event)
+{
+    if (event.target == backBtn)
+    {
+        event.stop();
+        open(OptionPage::menu);
+    }
+}
