@@ -70,6 +70,7 @@ std::string cookieOf(const httplib::Request& request)
 
 SignInService::SignInService(World& home, int gamePort) : world(home), accounts(home), gamePort(gamePort)
 {
+    http.set_keep_alive_max_count(1); // Or closing would wait for connections that stay open.
     serve("/notice/getNotice", &SignInService::tellNotice);
     serve("/server/getServerInfo", &SignInService::listServers);
     serve("/index/../server/getServerInfo", &SignInService::listServers);
