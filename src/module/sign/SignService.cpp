@@ -2,6 +2,7 @@
 
 #include "conf/BootConf.h"
 #include "engine/platform/HttpClient.h"
+#include "engine/platform/Log.h"
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 
@@ -62,10 +63,17 @@ constexpr FailureTexts linkingTexts{"0156014", "0156015"};
 void finish(const std::optional<nlohmann::json>& answer, std::string_view failureText,
             const SignService::Callbacks& callbacks)
 {
-    if (answer)
+    try
     {
-        callbacks.onAnswer(*answer);
-        return;
+        if (answer)
+        {
+            callbacks.onAnswer(*answer);
+            return;
+        }
+    }
+    catch (const nlohmann::json::type_error& mistake)
+    {
+        engine::log::warning("the sign-in service answered with an odd field: {}", mistake.what());
     }
     showText(failureText);
     if (callbacks.onFailure)
