@@ -1,0 +1,70 @@
+#include "module/optioin/OptionLogic.h"
+
+#include "conf/LogicEventType.h"
+#include "model/lang/UITextConf.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/optioin/CookieLogic.h"
+#include "module/sign/SignService.h"
+
+#include <nlohmann/json.hpp>
+
+#include <array>
+#include <string_view>
+
+namespace
+{
+
+/// Why an account can't be linked, by the service's number less one.
+constexpr std::array<std::string_view, 5> refusals{"0156016", "0156017", "0156018", "0156019", "0156020"};
+
+void showText(std::string_view id)
+{
+    MsgBox::ins().showMsg(UITextConf::ins().getLangByKey(id));
+}
+
+} // namespace
+
+bool OptionLogic::reqCaptcha()
+{
+    if (isCaptchaPending)
+    {
+        return false;
+    }
+    isCaptchaPending = true;
+    SignService::captcha(*this, [this](const engine::TexturePtr& picture, const std::string&)
+                         { onCaptcha(picture); });
+    return true;
+}
+
+void OptionLogic::onCaptcha(const engine::TexturePtr& picture)
+{
+    isCaptchaPending = false;
+    if (picture)
+    {
+        sendEvent(LogicEventType::WEB_CAPTCHA, picture);
+    }
+    else
+    {
+        showText("0156014");
+    }
+}
+
+void OptionLogic::reqFullMember(const std::string& accountName, const std::string& pw,
+                                const std::string& captcha, const std::string& mail)
+{
+    SignService::formal(*this, CookieLogic::ins().userName(), {accountName, pw}, captcha, mail,
+                        {[this](const nlohmann::json& answer) { onFullMember(answer); }, {}});
+}
+
+void OptionLogic::onFullMember(const nlohmann::json& answer)
+{
+    const int ret = answer.value("ret", -1);
+    if (ret == 0)
+    {
+        sendEvent(LogicEventType::WEB_FULL_MEMBER);
+    }
+    else if (ret > 0 && ret <= static_cast<int>(refusals.size()))
+    {
+        showText(refusals.at(static_cast<std::size_t>(ret) - 1));
+    }
+}

@@ -1,0 +1,100 @@
+#include "module/optioin/OptionLogic.h"
+
+#include "StageTest.h"
+#include "conf/BootConf.h"
+#include "conf/LogicEventType.h"
+#include "model/lang/UITextConf.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/optioin/CookieLogic.h"
+#include "module/sign/SignService.h"
+#include "server/PracticeServer.h"
+
+#include <nlohmann/json.hpp>
+
+namespace
+{
+
+/// A guest who wants to keep the town.
+class OptionLogicTest : public StageTest
+{
+protected:
+    OptionLogicTest()
+    {
+        addPicture("comp_button_blue_167_69_up", 167, 69);
+        BootConf::SIGN_SERVER = server.signInAddress();
+        UITextConf::ins().addLang("0156014", "no connection");
+        UITextConf::ins().addLang("0156016", "wrong captcha");
+        UITextConf::ins().addLang("0100032", "unreadable");
+        Notifier::ins().addListener(LogicEventType::WEB_CAPTCHA, &listener, &Listener::hear);
+        Notifier::ins().addListener(LogicEventType::WEB_FULL_MEMBER, &listener, &Listener::hear);
+    }
+
+    bool turnUntil(const std::function<bool()>& condition)
+    {
+        return engine::MainLoop::ins().turnUntil(
+            [&]
+            {
+                server.turn();
+                return condition();
+            });
+    }
+
+    std::string nextEvent()
+    {
+        std::string heard;
+        EXPECT_TRUE(turnUntil([&] { return !(heard = listener.take()).empty(); }));
+        return heard;
+    }
+
+    std::string nextMessage()
+    {
+        EXPECT_TRUE(turnUntil([] { return MsgBox::ins().isOnStage(); }));
+        const std::string text = find<TextField>("box_message").text();
+        pass(0.2);
+        tap(find("button_msg_ok"));
+        pass(0.3);
+        return text;
+    }
+
+    practice::PracticeServer server;
+};
+
+} // namespace
+
+TEST_F(OptionLogicTest, aGuestLinksTheTownToAnAccount)
+{
+    std::string guest;
+    SignService::demo(listener,
+                      {[&](const nlohmann::json& answer) { guest = answer.at("accountName"); }, {}});
+    ASSERT_TRUE(turnUntil([&] { return !guest.empty(); }));
+    CookieLogic::ins().setAccount(guest, guest);
+
+    OptionLogic& options = OptionLogic::ins();
+    EXPECT_TRUE(options.reqCaptcha());
+    EXPECT_FALSE(options.reqCaptcha()) << "the first picture is still on its way";
+    EXPECT_EQ(nextEvent(), "logic_event_web_captcha ");
+
+    options.reqFullMember("konrad77", "secret77", "0", "konrad@example.org");
+    EXPECT_EQ(nextMessage(), "wrong captcha");
+    options.reqFullMember("konrad77", "secret77", server.signIn.captchaDigits(), "konrad@example.org");
+    EXPECT_EQ(nextEvent(), "logic_event_web_full_member ");
+}
+
+TEST_F(OptionLogicTest, aPictureThatFailedCanBeAskedForAgain)
+{
+    server.signIn.isDown = true;
+    EXPECT_TRUE(OptionLogic::ins().reqCaptcha());
+    EXPECT_EQ(nextMessage(), "no connection");
+    server.signIn.isDown = false;
+    EXPECT_TRUE(OptionLogic::ins().reqCaptcha());
+    EXPECT_EQ(nextEvent(), "logic_event_web_captcha ");
+}
+
+TEST_F(OptionLogicTest, anAnswerWithOddFieldsIsUnreadable)
+{
+    bool hasFailed = false;
+    SignService::getNotice(listener, {[](const nlohmann::json& answer) { answer.at("content").get<int>(); },
+                                      [&] { hasFailed = true; }});
+    EXPECT_EQ(nextMessage(), "unreadable");
+    EXPECT_TRUE(hasFailed);
+}
