@@ -53,6 +53,32 @@ TEST_F(PlayerTour, renamesCity)
     waitUntilGone("NewPlayerView");
 }
 
+TEST_F(PlayerTour, blocksFriend)
+{
+    enterTown();
+    tap("button_player");
+    waitFor("PlayerInfoView");
+    wait(1);
+    tap("tab_lists");
+    waitFor("PlayerFriendView");
+    wait(1);
+    picture("friends");
+    const std::string name = server.world.lords.begin()->second.friends.at(0).name;
+    tap("info_" + name);
+    waitFor("PlayerFriendInfoView");
+    wait(1);
+    picture("card");
+    tap("button_block");
+    wait(1);
+    tap("button_choose_ok");
+    waitUntilGone("PlayerFriendInfoView");
+    wait(3);
+    tap("tab_blacklist");
+    wait(1);
+    picture("blacklist");
+    EXPECT_TRUE(isSeen("info_" + name));
+}
+
 TEST_F(PlayerTour, mutesMusicAndLeaves)
 {
     enterTown();

@@ -5,6 +5,7 @@
 #include "module/comp/QCashButton.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
+#include "module/player/PlayerFriendView.h"
 #include "module/player/PlayerInfoView.h"
 
 NewPlayerView::NewPlayerView()
@@ -24,11 +25,37 @@ void NewPlayerView::initUI()
     cash.setPosition(width - cash.width(), 7);
     buildTitle(L("0115001"), {homeBtn->width(), 10, cash.x() - homeBtn->width(), 50});
 
-    SelectButton& lordTab = buildSelectButton("comp_button_tab_up_2s", "comp_button_tab_down_2s",
-                                              L("0113029"), 13, 92, 20, 0xC4A470, 0xFFDE82);
-    addChild<SelectGroup>(SelectGroup::Tabs{lordTab}).setIndex(0, Announce::no);
     buildImage("comp_hr", 0, 142, width);
-    addChild<PlayerInfoView>();
+    buildTabs();
+}
+
+void NewPlayerView::buildTabs()
+{
+    const auto buildTab = [this](std::string_view textId, float x) -> SelectButton&
+    {
+        return buildSelectButton("comp_button_tab_up_2s", "comp_button_tab_down_2s", L(textId), x, 92, 20,
+                                 0xC4A470, 0xFFDE82);
+    };
+    SelectButton& lordTab = buildTab("0113029", 13);
+    SelectButton& friendTab = buildTab("0134009", 293);
+    friendTab.setName("tab_lists");
+    auto& tabs = addChild<SelectGroup>(SelectGroup::Tabs{lordTab, friendTab});
+    tabs.addEventListener(UiEvent::change, this, &NewPlayerView::onTabChosen);
+    content = &addChild<Container>();
+    tabs.setSelectIndex(0);
+}
+
+void NewPlayerView::onTabChosen(int index)
+{
+    content->disposeChildren();
+    if (index == 0)
+    {
+        content->addChild<PlayerInfoView>();
+    }
+    else
+    {
+        content->addChild<PlayerFriendView>();
+    }
 }
 
 void NewPlayerView::onTriggered(Event& event)

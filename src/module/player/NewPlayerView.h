@@ -2,7 +2,7 @@
 
 #include "core/view/View.h"
 
-/// The player's own screen: a head with the way home, and the lord below it.
+/// The player's own screen: a head with the way home, and below it the lord or the lists of other lords.
 class NewPlayerView : public View
 {
 public:
@@ -13,5 +13,9 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
+    void buildTabs();
+    void onTabChosen(int index);
+
     Button* homeBtn = nullptr;
+    Container* content = nullptr;
 };

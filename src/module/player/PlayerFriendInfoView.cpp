@@ -1,0 +1,139 @@
+#include "module/player/PlayerFriendInfoView.h"
+
+#include "Assets.h"
+#include "conf/GameDefine.h"
+#include "core/layer/LayerType.h"
+#include "core/view/TouchBlocker.h"
+#include "module/comp/Scale9Image.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "net/requests/MessageSender.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+constexpr Point boxSize{530, 470};
+constexpr double growSeconds = 0.5;
+constexpr int lastPortrait = 4;
+constexpr engine::Color textColor = 0x5E3E23;
+
+} // namespace
+
+PlayerFriendInfoView::PlayerFriendInfoView(FriendEntry shown) : entry(std::move(shown))
+{
+    layerType = LayerType::POPUP;
+}
+
+void PlayerFriendInfoView::initUI()
+{
+    View::initUI();
+    const Point stage{static_cast<float>(stageW), static_cast<float>(stageH)};
+    setPivot(stage.x / 2, stage.y / 2);
+    setPosition(stage.x / 2, stage.y / 2);
+    addChild<TouchBlocker>(stage.x, stage.y);
+    const auto box = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
+    box->setSize(boxSize.x, boxSize.y);
+    const Point corner{(stage.x - boxSize.x) / 2, (stage.y - boxSize.y) / 2};
+    box->setPosition(corner.x, corner.y);
+    addChild(box);
+    closeBtn = &buildButton("comp_button_close_up", "comp_button_close_down", "", corner.x + boxSize.x - 42,
+                            corner.y - 20);
+    closeBtn->setName("button_close");
+    buildTitle(L("0134001"), {corner.x, corner.y + 25, boxSize.x, 40}, 24, textColor);
+    buildImage("comp_hr_item", corner.x + 15, corner.y + 75, boxSize.x - 30);
+    buildLord();
+    buildImage("comp_hr_item", corner.x + 15, corner.y + 235, boxSize.x - 30);
+    buildListButton("0134007", corner.x + 70, FriendList::friends).setName("button_befriend");
+    buildListButton("0134008", corner.x + 293, FriendList::blacklist).setName("button_block");
+}
+
+void PlayerFriendInfoView::buildLord()
+{
+    const Record& lord = entry.lord;
+    const float x = (static_cast<float>(stageW) - boxSize.x) / 2 + 40;
+    const float y = (static_cast<float>(stageH) - boxSize.y) / 2 + 100;
+    const int portrait = std::clamp(lord.getInt("headId"), 0, lastPortrait) + 1;
+    const std::string sex = lord.getInt("sex") == 1 ? "pic_female_" : "pic_male_";
+    buildImage(Assets::getTexture(sex + std::to_string(portrait)), x + 6, y + 6);
+    buildImage("comp_item_bg", x, y);
+
+    const int title = std::max(lord.getInt("level") - 1, 0); // The server counts these levels from one.
+    float lineY = y;
+    for (const std::string& line :
+         {L("0134002") + lord.getText("playerName"), L("0134003") + std::string(GameDefine::OFFICE[title]),
+          L("0134004") + lord.getText("allianceName")})
+    {
+        TextField& text = buildText(line, {x + 125, lineY, 330, 34}, 20, textColor);
+        text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+        text.setShrinkToFit(true);
+        lineY += 34;
+    }
+}
+
+Button& PlayerFriendInfoView::buildListButton(std::string_view textId, float x, FriendList list)
+{
+    const float y = (static_cast<float>(stageH) + boxSize.y) / 2 - 150;
+    Button& button = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L(textId), x,
+                                 y, 20, engine::white);
+    if (entry.list == list)
+    {
+        button.setSaturation(-1);
+        button.setTouchable(false);
+    }
+    return button;
+}
+
+void PlayerFriendInfoView::show()
+{
+    View::show();
+    setScale(0.1F);
+    engine::FrameClock::ins().tween(*this, growSeconds, Easing::easeOutBack).scaleTo(1);
+}
+
+void PlayerFriendInfoView::close()
+{
+    setTouchable(false);
+    auto& clock = engine::FrameClock::ins();
+    clock.removeTweens(*this);
+    clock.tween(*this, growSeconds, Easing::easeInBack)
+        .scaleTo(0)
+        .then(*this,
+              [this]
+              {
+                  removeFromParent();
+                  dispose();
+              });
+}
+
+void PlayerFriendInfoView::onTriggered(Event& event)
+{
+    playTapSound();
+    if (event.target == closeBtn)
+    {
+        close();
+    }
+    else
+    {
+        askToMove();
+    }
+}
+
+void PlayerFriendInfoView::askToMove()
+{
+    const bool isFriend = entry.list == FriendList::friends;
+    MsgChooseBox& question = MsgChooseBox::ins();
+    question.showMsg(L("0100016") + entry.lord.getText("playerName") + L(isFriend ? "0100018" : "0100017") +
+                     "?");
+    question.okBtn->addEventListener(UiEvent::triggered, this, &PlayerFriendInfoView::move);
+}
+
+void PlayerFriendInfoView::move()
+{
+    const FriendList other = entry.list == FriendList::friends ? FriendList::blacklist : FriendList::friends;
+    MsgChooseBox::ins().close();
+    MessageSender::ins().sendOperatorFriend(entry.lord.getText("playerName"), static_cast<int>(other));
+    removeFromParent();
+    dispose();
+}
