@@ -1,6 +1,7 @@
 #include "Tour.h"
 #include "conf/PlugEventType.h"
 #include "core/notice/Notifier.h"
+#include "module/optioin/CookieLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sign/SignGameLogic.h"
 #include "module/sound/SoundManageLogic.h"
@@ -98,4 +99,26 @@ TEST_F(PlayerTour, mutesMusicAndLeaves)
     tap("button_exit");
     waitFor("Signview");
     waitUntilGone("OptionView");
+}
+
+TEST_F(PlayerTour, guestLinksAccount)
+{
+    enterTown();
+    Notifier::ins().sendEvent(PlugEventType::OPEN_OPTION);
+    waitFor("OptionList");
+    wait(1);
+    tap("button_link_account");
+    waitFor("LinkAccount");
+    wait(2);
+    type("input_name", "konrad77");
+    type("input_password", "falcon77");
+    type("input_repeat", "falcon77");
+    type("input_captcha", server.signIn.captchaDigits());
+    picture("form");
+    tap("button_link");
+    waitUntilGone("LinkAccount");
+    wait(1);
+    picture("full_member");
+    EXPECT_FALSE(isSeen("button_link_account"));
+    EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");
 }

@@ -5,6 +5,7 @@
 enum class OptionPage
 {
     menu,
+    linkAccount,
     sound
 };
 

@@ -1,14 +1,21 @@
 #include "module/optioin/OptionList.h"
 
 #include "conf/PlugEventType.h"
+#include "module/sign/SignPlug.h"
 
 void OptionList::initUI()
 {
     OptionBase::initUI();
-    const float top = buildFrame(L("0156000")).y();
-    soundBtn = &buildEntry("0156004", top + 100);
+    float y = buildFrame(L("0156000")).y() + 100;
+    if (SignPlug::ins().isSysID == 1)
+    {
+        linkBtn = &buildEntry("0156001", y);
+        linkBtn->setName("button_link_account");
+        y += 100;
+    }
+    soundBtn = &buildEntry("0156004", y);
     soundBtn->setName("button_sound");
-    exitBtn = &buildEntry("0156005", top + 200);
+    exitBtn = &buildEntry("0156005", y + 100);
     exitBtn->setName("button_exit");
 }
 
@@ -23,7 +30,11 @@ Button& OptionList::buildEntry(std::string_view textId, float y)
 void OptionList::onTriggered(Event& event)
 {
     event.stop();
-    if (event.target == soundBtn)
+    if (linkBtn && event.target == linkBtn)
+    {
+        open(OptionPage::linkAccount);
+    }
+    else if (event.target == soundBtn)
     {
         open(OptionPage::sound);
     }

@@ -13,6 +13,7 @@ protected:
 private:
     Button& buildEntry(std::string_view textId, float y);
 
+    Button* linkBtn = nullptr; ///< Only guests have it.
     Button* soundBtn = nullptr;
     Button* exitBtn = nullptr;
 };

@@ -9,13 +9,13 @@
 #include <nlohmann/json.hpp>
 
 #include <array>
-#include <string_view>
 
 namespace
 {
 
-/// Why an account can't be linked, by the service's number less one.
+/// Why an account can't be linked, by the service's result from 1 on.
 constexpr std::array<std::string_view, 5> refusals{"0156016", "0156017", "0156018", "0156019", "0156020"};
+constexpr std::string_view noConnection = "0156014";
 
 void showText(std::string_view id)
 {
@@ -31,40 +31,37 @@ bool OptionLogic::reqCaptcha()
         return false;
     }
     isCaptchaPending = true;
-    SignService::captcha(*this, [this](const engine::TexturePtr& picture, const std::string&)
-                         { onCaptcha(picture); });
+    SignService::captcha(*this,
+                         [this](const engine::TexturePtr& picture, const std::string&)
+                         {
+                             isCaptchaPending = false;
+                             if (picture)
+                             {
+                                 sendEvent(LogicEventType::WEB_CAPTCHA, picture);
+                             }
+                             else
+                             {
+                                 showText(noConnection);
+                             }
+                         });
     return true;
-}
-
-void OptionLogic::onCaptcha(const engine::TexturePtr& picture)
-{
-    isCaptchaPending = false;
-    if (picture)
-    {
-        sendEvent(LogicEventType::WEB_CAPTCHA, picture);
-    }
-    else
-    {
-        showText("0156014");
-    }
 }
 
 void OptionLogic::reqFullMember(const std::string& accountName, const std::string& pw,
                                 const std::string& captcha, const std::string& mail)
 {
     SignService::formal(*this, CookieLogic::ins().userName(), {accountName, pw}, captcha, mail,
-                        {[this](const nlohmann::json& answer) { onFullMember(answer); }, {}});
+                        {[this](const nlohmann::json& answer) { onUpgraded(answer.value("ret", -1)); }, {}});
 }
 
-void OptionLogic::onFullMember(const nlohmann::json& answer)
+void OptionLogic::onUpgraded(int result)
 {
-    const int ret = answer.value("ret", -1);
-    if (ret == 0)
+    if (result == 0)
     {
         sendEvent(LogicEventType::WEB_FULL_MEMBER);
     }
-    else if (ret > 0 && ret <= static_cast<int>(refusals.size()))
+    else if (result > 0 && result <= static_cast<int>(refusals.size()))
     {
-        showText(refusals.at(static_cast<std::size_t>(ret) - 1));
+        showText(refusals[static_cast<std::size_t>(result - 1)]);
     }
 }

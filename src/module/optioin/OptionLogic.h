@@ -2,9 +2,6 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
-#include "engine/texture/Texture.h"
-
-#include <nlohmann/json_fwd.hpp>
 
 #include <string>
 
@@ -12,16 +9,14 @@
 class OptionLogic : public Logic, public Singleton<OptionLogic>
 {
 public:
-    /// Announces the picture when it is there. False while the last one is still on its way.
+    /// Asks for a picture with digits, unless one is on its way already.
     bool reqCaptcha();
 
-    /// Announces the success; a refusal is told to the player.
     void reqFullMember(const std::string& accountName, const std::string& pw, const std::string& captcha,
                        const std::string& mail);
 
 private:
-    void onCaptcha(const engine::TexturePtr& picture);
-    void onFullMember(const nlohmann::json& answer);
+    void onUpgraded(int result);
 
     bool isCaptchaPending = false;
 };

@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
+#include "module/optioin/OptionBase.h"
 
 /// Opens the options.
 class OptionPlug : public Plug, public Singleton<OptionPlug>
@@ -11,4 +12,6 @@ public:
 
 private:
     void onOpen();
+    void onOpenLinkAccount();
+    static void open(OptionPage page);
 };

@@ -3,6 +3,7 @@
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/comp/QCashButton.h"
+#include "module/optioin/LinkAccount.h"
 #include "module/optioin/OptionList.h"
 #include "module/optioin/SoundOption.h"
 
@@ -17,6 +18,8 @@ std::shared_ptr<OptionBase> makePage(OptionPage page)
     {
     case OptionPage::menu:
         return engine::make<OptionList>();
+    case OptionPage::linkAccount:
+        return engine::make<LinkAccount>();
     case OptionPage::sound:
         return engine::make<SoundOption>();
     }

@@ -1,0 +1,163 @@
+#include "module/optioin/LinkAccount.h"
+
+#include "conf/LogicEventType.h"
+#include "module/comp/InputBg.h"
+#include "module/comp/TextInput.h"
+#include "module/comp/TouchImage.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/optioin/CookieLogic.h"
+#include "module/optioin/OptionLogic.h"
+#include "module/sign/SignPlug.h"
+
+namespace
+{
+
+constexpr engine::Color textColor = 0x5E3E23;
+constexpr Point captchaSize{100, 44};
+constexpr float columnWidth = 320;
+constexpr std::size_t shortest = 6;
+
+TexturePtr blankCaptcha()
+{
+    return engine::Texture::fromColor(captchaSize.x, captchaSize.y, 0xFFE1E1E1);
+}
+
+} // namespace
+
+void LinkAccount::initUI()
+{
+    OptionBase::initUI();
+    backBtn = &buildButton("comp_button_return_up", "comp_button_return_down");
+    backBtn->setName("button_back");
+    if (SignPlug::ins().isSysID == 1)
+    {
+        buildForm();
+    }
+}
+
+void LinkAccount::buildForm()
+{
+    nextY = buildFrame(L("0156001")).y() + 62;
+    const TextInputSettings word{.size = 20, .color = textColor, .maxChars = 30, .restrict = "a-zA-Z0-9"};
+    TextInputSettings secret = word;
+    secret.masked = true;
+    TextInputSettings digits = word;
+    digits.maxChars = 4;
+    digits.restrict = "0-9";
+    TextInputSettings address = word;
+    address.restrict = "a-z0-9@.";
+
+    account = &buildEntry(L("0119003"), "input_name", word);
+    password = &buildEntry(L("0119004"), "input_password", secret);
+    repeated = &buildEntry(L("0119005"), "input_repeat", secret);
+    captcha = &buildEntry(L("0119006"), "input_captcha", digits, 200);
+    captchaImage = &addChild<TouchImage>(blankCaptcha());
+    captchaImage->setPosition((static_cast<float>(stageW) + columnWidth) / 2 - captchaSize.x, captcha->y());
+    captchaImage->addEventListener(UiEvent::triggered, this, &LinkAccount::renewCaptcha);
+    mail = &buildEntry("E-Mail", "input_mail", address);
+    buildText(L("0156008"), {40, nextY + 5, static_cast<float>(stageW) - 80, 110}, 18, textColor);
+
+    const auto buildAction = [this](std::string_view textId, float x) -> Button&
+    {
+        return buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", L(textId), x, 760,
+                           22, engine::white);
+    };
+    cancelBtn = &buildAction("0156006", 100);
+    cancelBtn->setName("button_cancel");
+    linkBtn = &buildAction("0156007", 323);
+    linkBtn->setName("button_link");
+}
+
+TextInput& LinkAccount::buildEntry(const std::string& label, const std::string& name,
+                                   const TextInputSettings& rules, float width)
+{
+    const float x = (static_cast<float>(stageW) - columnWidth) / 2;
+    buildText(label, {x, nextY, columnWidth, 28}, 18, textColor);
+    addChild<InputBg>(width, 44.F).setPosition(x, nextY + 28);
+    TextInput& entry = buildInput(rules, {x, nextY + 28, width, 44});
+    entry.setName(name);
+    nextY += 84;
+    return entry;
+}
+
+void LinkAccount::addListeners()
+{
+    OptionBase::addListeners();
+    addListener(LogicEventType::WEB_CAPTCHA, this, &LinkAccount::onCaptcha);
+    addListener(LogicEventType::WEB_FULL_MEMBER, this, &LinkAccount::onLinked);
+}
+
+void LinkAccount::initData()
+{
+    if (captchaImage)
+    {
+        OptionLogic::ins().reqCaptcha();
+    }
+}
+
+void LinkAccount::renewCaptcha()
+{
+    if (OptionLogic::ins().reqCaptcha())
+    {
+        onCaptcha(blankCaptcha());
+    }
+}
+
+void LinkAccount::onCaptcha(const TexturePtr& picture)
+{
+    if (captchaImage)
+    {
+        captchaImage->setTexture(picture);
+        captchaImage->setScale(captchaSize.y / picture->height());
+    }
+}
+
+void LinkAccount::onTriggered(Event& event)
+{
+    event.stop();
+    if (event.target == linkBtn)
+    {
+        playTapSound();
+        link();
+    }
+    else if (event.target == backBtn || event.target == cancelBtn)
+    {
+        open(OptionPage::menu);
+    }
+}
+
+std::string_view LinkAccount::findMistake() const
+{
+    if (account->text().empty() || password->text().empty() || repeated->text().empty() ||
+        captcha->text().empty())
+    {
+        return "0114018";
+    }
+    if (account->text().size() < shortest)
+    {
+        return "0119008";
+    }
+    if (password->text().size() < shortest)
+    {
+        return "0119009";
+    }
+    return password->text() == repeated->text() ? "" : "0119010";
+}
+
+void LinkAccount::link()
+{
+    if (const std::string_view mistake = findMistake(); !mistake.empty())
+    {
+        MsgBox::ins().showMsg(L(mistake));
+        return;
+    }
+    requested = {account->text(), password->text()};
+    OptionLogic::ins().reqFullMember(requested.name, requested.password, captcha->text(), mail->text());
+}
+
+void LinkAccount::onLinked()
+{
+    CookieLogic::ins().setAccount(requested.name, requested.password);
+    SignPlug::ins().isSysID = 0;
+    open(OptionPage::menu);
+}
