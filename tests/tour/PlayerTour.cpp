@@ -3,29 +3,11 @@
 #include "core/notice/Notifier.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "module/sign/SignGameLogic.h"
 #include "module/sound/SoundManageLogic.h"
-#include "net/requests/MessageSender.h"
-
-namespace
-{
 
 class PlayerTour : public Tour
 {
-protected:
-    void enterTown()
-    {
-        tap("sign_play_now");
-        waitFor("GameIntroductionView"); // The server doesn't know us yet.
-        MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
-        wait(1);
-        SignGameLogic::ins().requestSignIn();
-        waitFor("TownView");
-        wait(2);
-    }
 };
-
-} // namespace
 
 TEST_F(PlayerTour, renamesCity)
 {

@@ -5,6 +5,8 @@
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
 #include "engine/platform/WallClock.h"
+#include "module/sign/SignGameLogic.h"
+#include "net/requests/MessageSender.h"
 
 #include <chrono>
 #include <filesystem>
@@ -124,6 +126,17 @@ void Tour::wait(double seconds)
     {
         step();
     }
+}
+
+void Tour::enterTown()
+{
+    tap("sign_play_now");
+    waitFor("GameIntroductionView"); // The server doesn't know us yet.
+    MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
+    wait(1);
+    SignGameLogic::ins().requestSignIn();
+    waitFor("TownView");
+    wait(2);
 }
 
 void Tour::tap(std::string_view name)

@@ -28,6 +28,9 @@ protected:
     Tour();
     ~Tour() override;
 
+    /// Signs in as a guest with a new lord, without the opening.
+    void enterTown();
+
     /// Touches a widget, found by its name, or a screen, found by its class.
     void tap(std::string_view name);
     void tapText(std::string_view text);

@@ -1,26 +1,8 @@
 #include "Tour.h"
-#include "module/sign/SignGameLogic.h"
-#include "net/requests/MessageSender.h"
-
-namespace
-{
 
 class TownTour : public Tour
 {
-protected:
-    void enterTown()
-    {
-        tap("sign_play_now");
-        waitFor("GameIntroductionView"); // The server doesn't know us yet.
-        MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
-        wait(1);
-        SignGameLogic::ins().requestSignIn();
-        waitFor("TownView");
-        wait(2);
-    }
 };
-
-} // namespace
 
 TEST_F(TownTour, buildsACottage)
 {

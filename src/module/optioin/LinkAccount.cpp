@@ -9,6 +9,8 @@
 #include "module/optioin/OptionLogic.h"
 #include "module/sign/SignPlug.h"
 
+#include <algorithm>
+
 namespace
 {
 
@@ -108,7 +110,7 @@ void LinkAccount::onCaptcha(const TexturePtr& picture)
     if (captchaImage)
     {
         captchaImage->setTexture(picture);
-        captchaImage->setScale(captchaSize.y / picture->height());
+        captchaImage->setScale(std::min(captchaSize.x / picture->width(), captchaSize.y / picture->height()));
     }
 }
 
