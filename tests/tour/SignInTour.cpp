@@ -30,3 +30,16 @@ TEST_F(Tour, signInPanels)
     tap("sign_register");
     waitForText("The two passwords are not the same.");
 }
+
+TEST_F(Tour, signInWithoutService)
+{
+    server.signIn.isDown = true;
+    waitFor("button_retry");
+    tapText("OK");
+    picture("retry");
+    server.signIn.isDown = false;
+    tap("button_retry");
+    tap("sign_play_now"); // As a guest, who has no lord yet.
+    waitFor("GameIntroductionView");
+    picture("introduction");
+}
