@@ -32,7 +32,11 @@ const std::vector<std::vector<UserRank::Title>>& UserRank::userRank()
 
 const UserRank::Title* UserRank::find(Ladder type, int rank)
 {
-    const std::vector<Title>& ladder = userRank().at(type - 1);
+    if (type < nobility || type > navy)
+    {
+        return nullptr;
+    }
+    const std::vector<Title>& ladder = userRank()[type - 1];
     return rank >= 0 && rank < static_cast<int>(ladder.size()) ? &ladder[rank] : nullptr;
 }
 

@@ -32,4 +32,5 @@ TEST(UserRank, knowsWhereALadderEnds)
     EXPECT_EQ(UserRank::find(UserRank::army, 20)->nextrank, 0);
     EXPECT_EQ(UserRank::find(UserRank::army, 21), nullptr);
     EXPECT_EQ(UserRank::find(UserRank::nobility, -1), nullptr);
+    EXPECT_EQ(UserRank::find(UserRank::Ladder{}, 0), nullptr);
 }
