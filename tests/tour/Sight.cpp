@@ -38,6 +38,12 @@ DisplayObject* Sight::find(std::string_view name) const
                   { return object.name() == name || className(object) == name; });
 }
 
+DisplayObject* Sight::findWithinReach(std::string_view name) const
+{
+    return search(stage, [this, name](const DisplayObject& object)
+                  { return (object.name() == name || className(object) == name) && touchPoint(object); });
+}
+
 DisplayObject* Sight::findText(std::string_view text) const
 {
     return search(stage,

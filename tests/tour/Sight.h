@@ -17,6 +17,9 @@ public:
     /// A widget by its name, or a screen by the name of its class.
     engine::DisplayObject* find(std::string_view name) const;
 
+    /// The same, but only one that a finger can reach: of the rows in a list, one that is in view.
+    engine::DisplayObject* findWithinReach(std::string_view name) const;
+
     /// A piece of text, whole; the one on top when there are several.
     engine::DisplayObject* findText(std::string_view text) const;
 

@@ -141,7 +141,7 @@ void Tour::enterTown()
 
 void Tour::tap(std::string_view name)
 {
-    touch(quoted(name), [&] { return sight.find(name); });
+    touch(quoted(name), [&] { return sight.findWithinReach(name); });
 }
 
 void Tour::tapText(std::string_view text)
