@@ -1,6 +1,6 @@
 #include "RandomPlayer.h"
 
-class TownTour : public Tour
+class TownTour : public RandomPlayer
 {
 };
 
@@ -34,6 +34,54 @@ TEST_F(TownTour, buildsACottage)
     waitFor("CityView");
     wait(2);
     picture("city");
+    tap("back_to_town");
+    waitFor("TownView");
+}
+
+TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)
+{
+    enterTown();
+    const engine::Rect area = eyes().find("building_7")->bounds(&app().stage());
+    tapAt({area.x + 2, area.y + area.height - 2}); // Beside the Town Hall, though on its picture.
+    wait(2);
+    EXPECT_FALSE(isSeen("InformationBoxView"));
+    tap("building_7");
+    waitFor("InformationBoxView");
+}
+
+TEST_F(TownTour, finishedFortificationsAreAnnounced)
+{
+    enterTown();
+    Message push = Message::reply(1065);
+    push.body.set("BuildingID", 65);
+    server.world.push(server.world.lords.begin()->second, push);
+    waitForText("Trap training completed!");
+}
+
+TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)
+{
+    enterTown();
+    tap("lot_5");
+    waitFor("BuildInfoView");
+    wait(1);
+    tap("construct_15");
+    waitFor("InformationBoxView");
+    wait(1);
+    tap("button_upgrade");
+    waitFor("speed_up");
+    wait(1);
+    tap("button_player");
+    waitFor("PlayerInfoView");
+    expectTrouble(true);
+    server.game.trouble.refusesConnections = true;
+    server.game.drop();
+    wait(10);
+    server.game.trouble.refusesConnections = false;
+    wait(10);
+    expectTrouble(false);
+    findWayBack("button_map");
+    waitFor("building_15");
+    picture("home");
 }
 
 TEST_F(TownTour, speedsUpTask)
