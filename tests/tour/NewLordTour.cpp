@@ -1,4 +1,18 @@
 #include "Tour.h"
+#include "core/notice/Notifier.h"
+#include "net/ServerEventType.h"
+
+namespace
+{
+
+struct Counter : engine::Tracked
+{
+    void count() { ++logins; }
+
+    int logins = 0;
+};
+
+} // namespace
 
 TEST_F(Tour, newLord)
 {
@@ -38,4 +52,27 @@ TEST_F(Tour, newLord)
     waitFor("TownView");
     wait(2);
     picture("town");
+}
+
+TEST_F(Tour, skippedStoryLogsInOnce)
+{
+    tap("sign_play_now");
+    waitFor("GameIntroductionView");
+    wait(1);
+    tap("button_create");
+    waitFor("PicAndName");
+    wait(1);
+    tap("button_create");
+    wait(1);
+    tap("button_create");
+    waitFor("SelectCountry");
+    wait(1);
+    tap("button_create");
+
+    Counter counter;
+    Notifier::ins().addListener(ServerEventType::SIGN_IN, &counter, &Counter::count);
+    tap("button_skip");
+    waitFor("TownView");
+    wait(60); // The story would have ended.
+    EXPECT_EQ(counter.logins, 1);
 }

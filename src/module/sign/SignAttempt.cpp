@@ -22,7 +22,7 @@ enum AccountType
     guestAccount = 1
 };
 
-/// A number that may also have been written as text.
+/// Anything but a whole number counts as absent.
 std::int64_t numberIn(const nlohmann::json& answer, const char* key, std::int64_t otherwise)
 {
     const auto value = answer.find(key);
