@@ -66,7 +66,8 @@ TEST_F(SignAttemptTest, onlyTheLatestAttemptHandsOver)
 TEST_F(SignAttemptTest, refusalsSayWhyAndKeepTheAccount)
 {
     CookieLogic::ins().setAccount("konrad77", "secret77");
-    for (const auto& [name, text] : {std::pair("refusal1", "unknown account"), {"refusal13", "in maintenance"}})
+    for (const auto& [name, text] :
+         {std::pair("refusal1", "unknown account"), {"refusal13", "in maintenance"}})
     {
         ends.clear();
         const auto attempt = makeAttempt();
