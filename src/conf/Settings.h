@@ -6,7 +6,7 @@
 /// What differs from one installation to the next and is kept out of the program: "conf/settings.json" in the
 /// application folder. The file may be missing, and so may each value.
 ///
-///     {"signServer": "https://…", "userKey": "…",
+///     {"signServer": "https://…", "officialSite": "https://…", "userKey": "…",
 ///      "testStart": {"gameServer": "…", "userId": 1, "hashKey": "…", "expireTime": 1, "httpUrl": "…"}}
 ///
 /// With "testStart" the game enters that server at once instead of asking who is there.

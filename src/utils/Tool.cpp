@@ -110,7 +110,8 @@ std::string numbered(const char* family, int picture)
 
 engine::Point Tool::toPoint(std::uint32_t pos) const
 {
-    return {static_cast<float>(pos / 1000), static_cast<float>(pos % 1000)};
+    const std::uint32_t x = pos / 1000;
+    return {static_cast<float>(x), static_cast<float>(pos % 1000)};
 }
 
 std::string Tool::gridId2String(std::int32_t gridId) const

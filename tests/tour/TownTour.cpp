@@ -2,6 +2,17 @@
 
 class TownTour : public RandomPlayer
 {
+protected:
+    void orderCottage()
+    {
+        tap("lot_5");
+        waitFor("BuildInfoView");
+        wait(1);
+        tap("construct_15");
+        waitFor("InformationBoxView");
+        wait(1);
+        tap("button_upgrade");
+    }
 };
 
 TEST_F(TownTour, buildsACottage)
@@ -61,13 +72,7 @@ TEST_F(TownTour, finishedFortificationsAreAnnounced)
 TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)
 {
     enterTown();
-    tap("lot_5");
-    waitFor("BuildInfoView");
-    wait(1);
-    tap("construct_15");
-    waitFor("InformationBoxView");
-    wait(1);
-    tap("button_upgrade");
+    orderCottage();
     waitFor("speed_up");
     wait(1);
     tap("button_player");
@@ -87,13 +92,7 @@ TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)
 TEST_F(TownTour, speedsUpTask)
 {
     enterTown();
-    tap("lot_5");
-    waitFor("BuildInfoView");
-    wait(1);
-    tap("construct_15");
-    waitFor("InformationBoxView");
-    wait(1);
-    tap("button_upgrade");
+    orderCottage();
     tap("speed_up");
     waitFor("PropsView");
     wait(1);

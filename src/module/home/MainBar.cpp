@@ -9,6 +9,7 @@
 #include "net/protocol/Message.h"
 
 #include <array>
+#include <cmath>
 #include <string>
 
 namespace
@@ -50,7 +51,7 @@ void MainBar::initUI()
 void MainBar::buildButtons()
 {
     const float stripWidth = static_cast<float>(stageW) - switcherWidth;
-    const float cell = static_cast<float>((static_cast<int>(stripWidth) - 20) / 5);
+    const float cell = std::floor((stripWidth - 20) / 5);
     auto& strip = addChild<Slip>(Slip::DIRECTION_HORIZONTAL, Rect{0, 0, stripWidth, barHeight});
     strip.setX(switcherWidth);
     const auto spacer = engine::make<Quad>(static_cast<float>(features.size()) * cell + 30, barHeight);

@@ -59,8 +59,9 @@ DragButton& CitysView::buildCityItem(int index, float top, std::string_view pict
                                      const std::string& caption)
 {
     const engine::TexturePtr texture = Assets::getTexture(picture);
+    const int row = index / columns;
     const float x = leftMargin() + static_cast<float>(index % columns) * columnWidth;
-    const float y = top + static_cast<float>(index / columns) * rowHeight;
+    const float y = top + static_cast<float>(row) * rowHeight;
     DragButton& lot = buildDragButton(texture, texture, caption, x, y, 17, engine::white);
     const std::string number = std::to_string(index + 1);
     lot.setName("city_" + number);

@@ -124,8 +124,9 @@ void SignServerPanel::initUI()
     constexpr Point cell{168, 80}; // A button, and the gap below it.
     for (std::size_t index = 0; index < servers.size(); ++index)
     {
+        const std::size_t row = index / serversInRow;
         buildServer(servers[index], {35 + static_cast<float>(index % serversInRow) * cell.x,
-                                     360 + static_cast<float>(index / serversInRow) * cell.y});
+                                     360 + static_cast<float>(row) * cell.y});
     }
 }
 
@@ -154,7 +155,7 @@ void SignServerPanel::onTriggered(Event& event)
     dispatchEvent(chooseServer, engine::Payload(zone), true);
 }
 
-void SignAccountPanel::initUI()
+void SignLoginPanel::initUI()
 {
     SignPanel::initUI();
     buildBand(480);
@@ -172,7 +173,7 @@ void SignAccountPanel::initUI()
 }
 
 TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
-                                        TextInputSettings settings, float width)
+                                        const TextInputSettings& settings, float width)
 {
     TextField& label = buildText(L(labelId), {10, y, 150, 44}, 22, labelColor);
     label.setAlign(engine::HorizontalAlign::right, engine::VerticalAlign::center);

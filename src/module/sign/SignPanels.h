@@ -70,7 +70,7 @@ private:
     int chosenZone;
 };
 
-/// Takes the name and password of an account.
+/// What the panels share that take the name and password of an account.
 class SignAccountPanel : public SignPanel
 {
 public:
@@ -80,14 +80,22 @@ public:
     void setLocked(bool isLocked) override;
 
 protected:
-    void initUI() override;
-
     TextInput& buildEntry(std::string_view labelId, const std::string& name, float y,
-                          TextInputSettings settings, float width = 260);
+                          const TextInputSettings& settings, float width = 260);
 
     SignService::Account account;
     TextInput* nameEntry = nullptr;
     TextInput* passwordEntry = nullptr;
+};
+
+/// Signs in with an account that exists.
+class SignLoginPanel : public SignAccountPanel
+{
+public:
+    using SignAccountPanel::SignAccountPanel;
+
+protected:
+    void initUI() override;
 };
 
 class SignRegisterPanel : public SignAccountPanel

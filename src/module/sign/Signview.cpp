@@ -162,7 +162,7 @@ void Signview::showHome()
 
 void Signview::showSignIn()
 {
-    showPanel<SignAccountPanel>(savedAccount());
+    showPanel<SignLoginPanel>(savedAccount());
 }
 
 void Signview::showRegister()

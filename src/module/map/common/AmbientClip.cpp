@@ -50,9 +50,9 @@ constexpr std::array fountainParts{
     ClipPart{.frames = "pq", .fps = 5, .x = 832, .y = 503, .alpha = 0.7F},
 };
 
-constexpr ClipPart surf(float x, float y, float scale, float rotation, float alpha)
+constexpr ClipPart water(std::string_view frames, float x, float y, float scale, float rotation, float alpha)
 {
-    return {.frames = "wave",
+    return {.frames = frames,
             .fps = 5,
             .x = x,
             .y = y,
@@ -60,6 +60,11 @@ constexpr ClipPart surf(float x, float y, float scale, float rotation, float alp
             .scaleY = scale,
             .rotation = rotation,
             .alpha = alpha};
+}
+
+constexpr ClipPart surf(float x, float y, float scale, float rotation, float alpha)
+{
+    return water("wave", x, y, scale, rotation, alpha);
 }
 
 constexpr std::array townSurfParts{surf(700, 1130, 2, -0.2F, 0.3F), surf(900, 1040, 2, -0.2F, 0.3F),
@@ -74,14 +79,7 @@ constexpr std::array citySurfParts{
 
 constexpr ClipPart splash(float x, float y, float scale, float rotation, float alpha)
 {
-    return {.frames = "waterPow",
-            .fps = 5,
-            .x = x,
-            .y = y,
-            .scaleX = scale,
-            .scaleY = scale,
-            .rotation = rotation,
-            .alpha = alpha};
+    return water("waterPow", x, y, scale, rotation, alpha);
 }
 
 constexpr std::array splashParts{splash(50, 400, 0.5F, 0, 0.5F),       splash(650, 275, 0.4F, 0, 0.5F),
