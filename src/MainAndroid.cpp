@@ -2,6 +2,7 @@
 
 #include "conf/BootConf.h"
 #include "conf/Settings.h"
+#include "net/ErrorTexts.h"
 
 MainAndroid::MainAndroid(engine::Application& application, std::string_view signServer)
     : main((setBootConf(signServer), application))
@@ -15,7 +16,7 @@ void MainAndroid::setBootConf(std::string_view signServer)
     BootConf::PAY_TYPE = BootConf::PAY_WEB_PAGE;
     BootConf::IS_NEW_PLAYER = true;
     BootConf::SIGN_SERVER = signServer.empty() ? Settings::text("signServer") : signServer;
-
+    ErrorTexts::ins().setOfficialSite(Settings::text("officialSite"));
     BootConf::SIGN_ENABLE = !Settings::has("testStart");
     BootConf::GAME_SERVER = Settings::text("testStart/gameServer");
     BootConf::USER_ID = Settings::number("testStart/userId");
