@@ -1,12 +1,17 @@
 #include "Tour.h"
-#include "conf/PlugEventType.h"
-#include "core/notice/Notifier.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sound/SoundManageLogic.h"
 
 class PlayerTour : public Tour
 {
+protected:
+    void openOptions()
+    {
+        swipe({540, 910}, {120, 910}); // The button stands at the end of the main bar.
+        wait(1);
+        tap("button_option");
+    }
 };
 
 TEST_F(PlayerTour, renamesCity)
@@ -65,7 +70,7 @@ TEST_F(PlayerTour, blocksFriend)
 TEST_F(PlayerTour, mutesMusicAndLeaves)
 {
     enterTown();
-    Notifier::ins().sendEvent(PlugEventType::OPEN_OPTION);
+    openOptions();
     waitFor("OptionList");
     wait(1);
     picture("menu");
@@ -86,7 +91,7 @@ TEST_F(PlayerTour, mutesMusicAndLeaves)
 TEST_F(PlayerTour, guestLinksAccount)
 {
     enterTown();
-    Notifier::ins().sendEvent(PlugEventType::OPEN_OPTION);
+    openOptions();
     waitFor("OptionList");
     wait(1);
     tap("button_link_account");

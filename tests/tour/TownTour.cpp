@@ -1,4 +1,6 @@
 #include "RandomPlayer.h"
+#include "module/building/BuildingLogic.h"
+#include "module/map/town/TownLogic.h"
 
 class TownTour : public RandomPlayer
 {
@@ -12,6 +14,16 @@ protected:
         waitFor("InformationBoxView");
         wait(1);
         tap("button_upgrade");
+    }
+
+    void raise(std::string_view building)
+    {
+        tap(building);
+        waitFor("InformationBoxView");
+        wait(1);
+        tap("button_upgrade");
+        waitUntilGone("InformationBoxView");
+        wait(1);
     }
 };
 
@@ -119,4 +131,42 @@ TEST_F(RandomPlayer, canNotDisturbTheTown)
         playInTrouble(25);
         findWayBack("button_map");
     }
+}
+
+TEST_F(TownTour, lowersABuildingAndBuysARowInTheQueue)
+{
+    enterTown();
+    practice::City& city = server.world.lords.begin()->second.cities.front();
+    city.buildings.push_back({.id = 15, .level = 3, .lot = 5});
+    city.stock.fill(1'000'000);
+    TownLogic::ins().reqCityInfo();
+    waitFor("building_15");
+    wait(1);
+    tap("building_15");
+    waitFor("InformationBoxView");
+    wait(1);
+    picture("level 3");
+    tap("button_degrade");
+    wait(1);
+    picture("question");
+    tap("button_choose_ok");
+    tap("button_msg_ok"); // "Building level down!"
+    wait(1);
+    EXPECT_EQ(BuildingLogic::ins().getBuildRank(15), 2);
+
+    raise("building_15");
+    raise("building_7");
+    picture("queue is full");
+    tap("button_choose_ok");
+    waitFor("PropsView");
+    wait(1);
+    picture("more builders");
+    tap("use");
+    wait(2);
+    tap("button_ok");
+    waitUntilGone("PropsView");
+    raise("building_7");
+    wait(1);
+    picture("two tasks");
+    EXPECT_EQ(TownLogic::ins().buildingTask.size(), 2U);
 }

@@ -6,6 +6,8 @@ enum class OptionPage
 {
     menu,
     linkAccount,
+    bugReport,
+    help,
     sound
 };
 

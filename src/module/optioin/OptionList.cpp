@@ -3,42 +3,60 @@
 #include "conf/PlugEventType.h"
 #include "module/sign/SignPlug.h"
 
+#include <algorithm>
+#include <array>
+#include <optional>
+
+namespace
+{
+
+struct Entry
+{
+    std::string_view name;
+    std::string_view captionId;
+    std::optional<OptionPage> page; ///< Nothing: leaves the game.
+};
+
+constexpr std::array entries{Entry{"button_link_account", "0156001", OptionPage::linkAccount},
+                             Entry{"button_bug_report", "0156002", OptionPage::bugReport},
+                             Entry{"button_help", "0156003", OptionPage::help},
+                             Entry{"button_sound", "0156004", OptionPage::sound},
+                             Entry{"button_exit", "0156005", std::nullopt}};
+
+} // namespace
+
 void OptionList::initUI()
 {
     OptionBase::initUI();
-    float y = buildFrame(L("0156000")).y() + 100;
-    if (SignPlug::ins().isSysID == 1)
+    const bool isGuest = SignPlug::ins().isSysID == 1;
+    float y = buildFrame(L("0156000")).y();
+    for (const Entry& entry : entries)
     {
-        linkBtn = &buildEntry("0156001", y);
-        linkBtn->setName("button_link_account");
+        if (entry.page == OptionPage::linkAccount && !isGuest)
+        {
+            continue;
+        }
         y += 100;
+        Button& button = buildButton("comp_button_blue_247_69_up", "comp_button_blue_247_69_down",
+                                     L(entry.captionId), 0, y, 22, engine::white);
+        button.setX((static_cast<float>(stageW) - button.width()) / 2);
+        button.setName(std::string(entry.name));
     }
-    soundBtn = &buildEntry("0156004", y);
-    soundBtn->setName("button_sound");
-    exitBtn = &buildEntry("0156005", y + 100);
-    exitBtn->setName("button_exit");
-}
-
-Button& OptionList::buildEntry(std::string_view textId, float y)
-{
-    Button& button = buildButton("comp_button_blue_247_69_up", "comp_button_blue_247_69_down", L(textId), 0,
-                                 y, 22, engine::white);
-    button.setX((static_cast<float>(stageW) - button.width()) / 2);
-    return button;
 }
 
 void OptionList::onTriggered(Event& event)
 {
     event.stop();
-    if (linkBtn && event.target == linkBtn)
+    const auto entry = std::ranges::find(entries, event.target->name(), &Entry::name);
+    if (entry == entries.end())
     {
-        open(OptionPage::linkAccount);
+        return;
     }
-    else if (event.target == soundBtn)
+    if (entry->page)
     {
-        open(OptionPage::sound);
+        open(*entry->page);
     }
-    else if (event.target == exitBtn)
+    else
     {
         playTapSound();
         sendEvent(PlugEventType::EXIT_GAME);

@@ -9,11 +9,4 @@ protected:
     void initUI() override;
     void onTriggered(Event& event) override;
     float hiddenX() const override { return -static_cast<float>(stageW); }
-
-private:
-    Button& buildEntry(std::string_view textId, float y);
-
-    Button* linkBtn = nullptr; ///< Only guests have it.
-    Button* soundBtn = nullptr;
-    Button* exitBtn = nullptr;
 };

@@ -22,6 +22,9 @@ std::shared_ptr<OptionBase> makePage(OptionPage page)
         return engine::make<LinkAccount>();
     case OptionPage::sound:
         return engine::make<SoundOption>();
+    case OptionPage::bugReport:
+    case OptionPage::help:
+        return nullptr; // Not there yet; the menu stays.
     }
     return nullptr;
 }
@@ -57,7 +60,8 @@ void OptionView::onOpen(Event& event)
 {
     event.stop();
     const auto* const page = event.get<OptionPage>();
-    if (!page)
+    const std::shared_ptr<OptionBase> next = page ? makePage(*page) : nullptr;
+    if (!next)
     {
         return;
     }
@@ -65,7 +69,7 @@ void OptionView::onOpen(Event& event)
     {
         curOption->close();
     }
-    curOption = makePage(*page);
+    curOption = next;
     curOption->setY(headHeight + 15);
     curOption->show();
     addChild(curOption);

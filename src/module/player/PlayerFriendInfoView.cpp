@@ -2,8 +2,12 @@
 
 #include "Assets.h"
 #include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "core/view/TouchBlocker.h"
+#include "engine/platform/Timer.h"
+#include "module/chat/ChatLogic.h"
 #include "module/comp/Scale9Image.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "net/requests/MessageSender.h"
@@ -17,6 +21,7 @@ namespace
 constexpr Point boxSize{530, 470};
 constexpr double growSeconds = 0.5;
 constexpr int lastPortrait = 4;
+constexpr int chatMilliseconds = 500; ///< Until the chat screen is there.
 constexpr engine::Color textColor = 0x5E3E23;
 
 } // namespace
@@ -45,8 +50,17 @@ void PlayerFriendInfoView::initUI()
     buildImage("comp_hr_item", corner.x + 15, corner.y + 75, boxSize.x - 30);
     buildLord();
     buildImage("comp_hr_item", corner.x + 15, corner.y + 235, boxSize.x - 30);
-    buildListButton("0134007", corner.x + 70, FriendList::friends).setName("button_befriend");
-    buildListButton("0134008", corner.x + 293, FriendList::blacklist).setName("button_block");
+
+    const float left = corner.x + 70;
+    const float right = corner.x + 293;
+    const float y = corner.y + 262;
+    buildAction("0134005", {left, y}, true).setName("button_mail");
+    chatBtn = &buildAction("0134006", {right, y}, entry.lord.getInt("online") != 0);
+    chatBtn->setName("button_chat");
+    befriendBtn = &buildAction("0134007", {left, y + 90}, entry.list == FriendList::blacklist);
+    befriendBtn->setName("button_befriend");
+    blockBtn = &buildAction("0134008", {right, y + 90}, entry.list == FriendList::friends);
+    blockBtn->setName("button_block");
 }
 
 void PlayerFriendInfoView::buildLord()
@@ -72,12 +86,11 @@ void PlayerFriendInfoView::buildLord()
     }
 }
 
-Button& PlayerFriendInfoView::buildListButton(std::string_view textId, float x, FriendList list)
+Button& PlayerFriendInfoView::buildAction(std::string_view textId, Point place, bool isUsable)
 {
-    const float y = (static_cast<float>(stageH) + boxSize.y) / 2 - 150;
-    Button& button = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L(textId), x,
-                                 y, 20, engine::white);
-    if (entry.list == list)
+    Button& button = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L(textId),
+                                 place.x, place.y, 20, engine::white);
+    if (!isUsable)
     {
         button.setSaturation(-1);
         button.setTouchable(false);
@@ -114,10 +127,24 @@ void PlayerFriendInfoView::onTriggered(Event& event)
     {
         close();
     }
-    else
+    else if (event.target == chatBtn)
+    {
+        openChat();
+    }
+    else if (event.target == befriendBtn || event.target == blockBtn)
     {
         askToMove();
     }
+}
+
+void PlayerFriendInfoView::openChat()
+{
+    const std::string name = entry.lord.getText("playerName");
+    removeFromParent();
+    dispose();
+    sendEvent(PlugEventType::OPEN_SUB_CHAT);
+    engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
+                        [name] { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
 }
 
 void PlayerFriendInfoView::askToMove()

@@ -18,10 +18,14 @@ protected:
 
 private:
     void buildLord();
-    Button& buildListButton(std::string_view textId, float x, FriendList list);
+    Button& buildAction(std::string_view textId, Point place, bool isUsable);
+    void openChat();
     void askToMove();
     void move();
 
     FriendEntry entry;
     Button* closeBtn = nullptr;
+    Button* chatBtn = nullptr;
+    Button* befriendBtn = nullptr;
+    Button* blockBtn = nullptr;
 };

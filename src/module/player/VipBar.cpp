@@ -34,15 +34,17 @@ void VipBar::initUI()
 {
     View::initUI();
     const Progress now = progress(PlayerInfoLogic::ins().payNum);
-    buildImage(Assets::getTexture("vip_Progress_bar_bg"));
+    const Image& ground = buildImage(Assets::getTexture("vip_Progress_bar_bg"));
     if (now.width > 0)
     {
         buildImage(Assets::getTexture("vip_Progress_bar_greed"), fillLeft, 3, now.width);
     }
-    const engine::TexturePtr plate = Assets::getTexture("button_vip_up");
-    Image& button = buildImage(plate, 0, -5);
+    Button& button =
+        buildButton(Assets::getTexture("button_vip_up"), Assets::getTexture("button_vip_down"), "", 0, -5);
+    button.setName("button_vip");
     button.setX(now.width > button.width() ? fillLeft + now.width - button.width() : fillLeft - 5);
-    Image& badge = buildImage(Assets::getTexture("f_vip" + std::to_string(now.level)));
-    badge.setPosition(button.x() + (button.width() - badge.width()) / 2,
-                      button.y() + (button.height() - badge.height()) / 2 - 3);
+    Image& badge = buildImage(Assets::getTexture("f_vip" + std::to_string(now.level)), 0, 0, -1, -1, &button);
+    badge.setPosition((button.width() - badge.width()) / 2, (button.height() - badge.height()) / 2 - 3);
+    buildButton("comp_button_plus_green_up", "comp_button_plus_green_down", "", ground.width() + 4, -6)
+        .setName("button_pay");
 }
