@@ -1,3 +1,4 @@
+#include "Assets.h"
 #include "Tour.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -39,6 +40,8 @@ TEST_F(PlayerTour, renamesCity)
     EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.cityArr.at(0).name, "Stonebridge");
     tap("button_home");
     waitUntilGone("NewPlayerView");
+    wait(1);
+    EXPECT_FALSE(Assets::getTexture("f_vip0")) << "its pictures go with it";
 }
 
 TEST_F(PlayerTour, blocksFriend)

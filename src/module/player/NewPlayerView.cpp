@@ -6,11 +6,17 @@
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/player/PlayerFriendView.h"
+#include "module/player/PlayerInfoPlug.h"
 #include "module/player/PlayerInfoView.h"
 
 NewPlayerView::NewPlayerView()
 {
     layerType = LayerType::SUB;
+}
+
+NewPlayerView::~NewPlayerView()
+{
+    PlayerInfoPlug::ins().onClosed();
 }
 
 void NewPlayerView::initUI()

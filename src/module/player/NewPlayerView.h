@@ -7,6 +7,7 @@ class NewPlayerView : public View
 {
 public:
     NewPlayerView();
+    ~NewPlayerView() override;
 
 protected:
     void initUI() override;

@@ -13,6 +13,7 @@ void PlayerInfoPlug::listen()
 
 void PlayerInfoPlug::onOpen()
 {
+    ++screens;
     LoadingMCWaiting::ins().init();
     Assets::getPlayerInfoAtlas();
 }
@@ -23,5 +24,13 @@ void PlayerInfoPlug::onLoaded(const std::string& tag)
     {
         LoadingMCWaiting::ins().closeView();
         engine::make<NewPlayerView>()->show();
+    }
+}
+
+void PlayerInfoPlug::onClosed()
+{
+    if (--screens == 0)
+    {
+        Assets::disposePlayerInfoAtlas();
     }
 }
