@@ -23,22 +23,17 @@ TEST_F(Tour, newLord)
     tap("button_create");
 
     waitFor("PicAndName");
-    wait(1);
     picture("portraits");
     tap("portrait_3");
-    wait(1);
     picture("portrait");
     tapAt({288, 60});
     tap("female");
-    wait(1);
     tap("button_create");
-    wait(1);
     picture("name");
     type("input_name", "konstanze");
     tap("button_create");
 
     waitFor("SelectCountry");
-    wait(1);
     tap("Bohemia");
     picture("nation");
     tap("button_create");
@@ -58,15 +53,11 @@ TEST_F(Tour, skippedStoryLogsInOnce)
 {
     tap("sign_play_now");
     waitFor("GameIntroductionView");
-    wait(1);
     tap("button_create");
     waitFor("PicAndName");
-    wait(1);
     tap("button_create");
-    wait(1);
     tap("button_create");
     waitFor("SelectCountry");
-    wait(1);
     tap("button_create");
 
     Counter counter;

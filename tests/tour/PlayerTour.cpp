@@ -10,7 +10,6 @@ protected:
     void openOptions()
     {
         swipe({540, 910}, {120, 910}); // The button stands at the end of the main bar.
-        wait(1);
         tap("button_option");
     }
 };
@@ -20,14 +19,12 @@ TEST_F(PlayerTour, renamesCity)
     enterTown();
     tap("button_city");
     waitFor("CitysView");
-    wait(1);
     picture("cities");
     tap("city_1");
     waitUntilGone("CitysView");
 
     tap("button_player");
     waitFor("PlayerInfoView");
-    wait(1);
     picture("lord");
     tap("button_portrait");
     waitFor("PlayerRename");
@@ -35,7 +32,6 @@ TEST_F(PlayerTour, renamesCity)
     picture("rename");
     tap("button_ok");
     waitUntilGone("PlayerRename");
-    wait(1);
     picture("renamed");
     EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.cityArr.at(0).name, "Stonebridge");
     tap("button_home");
@@ -49,23 +45,18 @@ TEST_F(PlayerTour, blocksFriend)
     enterTown();
     tap("button_player");
     waitFor("PlayerInfoView");
-    wait(1);
     tap("tab_lists");
     waitFor("PlayerFriendView");
-    wait(1);
     picture("friends");
     const std::string name = server.world.lords.begin()->second.friends.at(0).name;
     tap("info_" + name);
     waitFor("PlayerFriendInfoView");
-    wait(1);
     picture("card");
     tap("button_block");
-    wait(1);
     tap("button_choose_ok");
     waitUntilGone("PlayerFriendInfoView");
     wait(3);
     tap("tab_blacklist");
-    wait(1);
     picture("blacklist");
     EXPECT_TRUE(isSeen("info_" + name));
 }
@@ -75,11 +66,9 @@ TEST_F(PlayerTour, mutesMusicAndLeaves)
     enterTown();
     openOptions();
     waitFor("OptionList");
-    wait(1);
     picture("menu");
     tap("button_sound");
     waitFor("SoundOption");
-    wait(1);
     tap("music_off");
     picture("sound");
     EXPECT_TRUE(SoundManageLogic::ins().muteLoop());
@@ -96,7 +85,6 @@ TEST_F(PlayerTour, guestLinksAccount)
     enterTown();
     openOptions();
     waitFor("OptionList");
-    wait(1);
     tap("button_link_account");
     waitFor("LinkAccount");
     wait(2);
@@ -107,7 +95,6 @@ TEST_F(PlayerTour, guestLinksAccount)
     picture("form");
     tap("button_link");
     waitUntilGone("LinkAccount");
-    wait(1);
     picture("full_member");
     EXPECT_FALSE(isSeen("button_link_account"));
     EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");

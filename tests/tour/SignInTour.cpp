@@ -1,4 +1,5 @@
 #include "Tour.h"
+#include "module/optioin/CookieLogic.h"
 
 TEST_F(Tour, signInPanels)
 {
@@ -42,4 +43,13 @@ TEST_F(Tour, signInWithoutService)
     tap("sign_play_now"); // As a guest, who has no lord yet.
     waitFor("GameIntroductionView");
     picture("introduction");
+}
+
+TEST_F(Tour, aServerThatHasGoneIsReplaced)
+{
+    CookieLogic::ins().setZoneId(999); // Before the sign-in screen looks.
+    waitForText("Server: Practice Harbour");
+    tap("sign_play_now");
+    waitFor("GameIntroductionView");
+    EXPECT_NE(CookieLogic::ins().zoneId(), 999);
 }

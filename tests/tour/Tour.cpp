@@ -11,6 +11,7 @@
 #include <chrono>
 #include <filesystem>
 #include <stdexcept>
+#include <utility>
 
 using engine::DisplayObject;
 using engine::EditKey;
@@ -156,8 +157,8 @@ void Tour::touch(const std::string& what, const Find& find)
               [&]
               {
                   const DisplayObject* const object = find();
-                  point = object ? sight.touchPoint(*object) : std::nullopt;
-                  return point.has_value();
+                  const auto before = std::exchange(point, object ? sight.touchPoint(*object) : std::nullopt);
+                  return point && point == before; // Nobody taps what is still moving.
               });
     tapAt(*point);
 }

@@ -9,10 +9,8 @@ protected:
     {
         tap("lot_5");
         waitFor("BuildInfoView");
-        wait(1);
         tap("construct_15");
         waitFor("InformationBoxView");
-        wait(1);
         tap("button_upgrade");
     }
 
@@ -20,7 +18,6 @@ protected:
     {
         tap(building);
         waitFor("InformationBoxView");
-        wait(1);
         tap("button_upgrade");
         waitUntilGone("InformationBoxView");
         wait(1);
@@ -33,11 +30,9 @@ TEST_F(TownTour, buildsACottage)
     picture("town");
     tap("lot_5");
     waitFor("BuildInfoView");
-    wait(1);
     picture("list");
     tap("construct_15");
     waitFor("InformationBoxView");
-    wait(1);
     picture("cottage");
     tap("button_upgrade");
     waitFor("speed_up");
@@ -49,10 +44,8 @@ TEST_F(TownTour, buildsACottage)
 
     tap("building_15");
     waitFor("InformationBoxView");
-    wait(1);
     picture("level 1");
     pressBack();
-    wait(1);
     tap("button_map");
     waitFor("CityView");
     wait(2);
@@ -86,7 +79,6 @@ TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)
     enterTown();
     orderCottage();
     waitFor("speed_up");
-    wait(1);
     tap("button_player");
     waitFor("PlayerInfoView");
     expectTrouble(true);
@@ -107,13 +99,11 @@ TEST_F(TownTour, speedsUpTask)
     orderCottage();
     tap("speed_up");
     waitFor("PropsView");
-    wait(1);
     picture("items");
     tap("use");
     wait(2);
     picture("used");
     tap("buy");
-    wait(1);
     picture("amount");
     tap("button_buy");
     wait(2);
@@ -141,13 +131,10 @@ TEST_F(TownTour, lowersABuildingAndBuysARowInTheQueue)
     city.stock.fill(1'000'000);
     TownLogic::ins().reqCityInfo();
     waitFor("building_15");
-    wait(1);
     tap("building_15");
     waitFor("InformationBoxView");
-    wait(1);
     picture("level 3");
     tap("button_degrade");
-    wait(1);
     picture("question");
     tap("button_choose_ok");
     tap("button_msg_ok"); // "Building level down!"
@@ -159,14 +146,12 @@ TEST_F(TownTour, lowersABuildingAndBuysARowInTheQueue)
     picture("queue is full");
     tap("button_choose_ok");
     waitFor("PropsView");
-    wait(1);
     picture("more builders");
     tap("use");
     wait(2);
     tap("button_ok");
     waitUntilGone("PropsView");
     raise("building_7");
-    wait(1);
     picture("two tasks");
     EXPECT_EQ(TownLogic::ins().buildingTask.size(), 2U);
 }

@@ -1,0 +1,26 @@
+#include "module/sign/register/PicAndNameLogic.h"
+
+#include "StageTest.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+
+TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
+{
+    Listener listener;
+    PicAndNameLogic::ins().listen();
+    for (const std::string_view next : {LogicEventType::PLAYER_CHECK_NAME, PlugEventType::BEGIN_CG})
+    {
+        Notifier::ins().addListener(next, &listener, &Listener::hear);
+    }
+    for (const auto& [code, event, next] :
+         {std::tuple(1046, ServerEventType::PLAYER_CHECK_ROLE_NAME, LogicEventType::PLAYER_CHECK_NAME),
+          std::tuple(1025, ServerEventType::CREATE_NEW_ACCOUTN, PlugEventType::BEGIN_CG)})
+    {
+        Notifier::ins().sendEvent(event, Message::refuse(code, 1001001));
+        EXPECT_EQ(listener.take(), "");
+        Notifier::ins().sendEvent(event, Message::reply(code));
+        EXPECT_EQ(listener.take(), std::string(next) + " ");
+    }
+}
