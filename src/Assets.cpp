@@ -26,14 +26,12 @@ public:
     void load(std::string_view path, std::string_view tag, engine::AssetManager& target)
     {
         target.enqueue(path);
-        target.load(*this,
-                    [this, tag = std::string(tag)](double ratio)
-                    {
-                        if (ratio == 1) // Small folders are done at once, but whoever asked is still busy.
+        target.loadThen(*this,
+                        [this, tag = std::string(tag)]
                         {
+                            // Small folders are done at once, but whoever asked is still busy.
                             engine::MainLoop::ins().post(*this, [this, tag] { finish(tag); });
-                        }
-                    });
+                        });
     }
 
     engine::AssetManager pictures;

@@ -18,14 +18,7 @@
 void Game::loading()
 {
     loadingAssets.enqueue("asset/loading/");
-    loadingAssets.load(*this,
-                       [this](double ratio)
-                       {
-                           if (ratio == 1)
-                           {
-                               showLoading();
-                           }
-                       });
+    loadingAssets.loadThen(*this, [this] { showLoading(); });
 }
 
 void Game::showLoading()
@@ -69,7 +62,6 @@ void Game::onXmlProgress(double ratio)
         loadingScreen->setProcess(ratio, 3);
         return;
     }
-    loadingScreen->removeFromParent();
     loadingScreen->dispose();
     loadingScreen.reset();
     loadingAssets.clear();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Lifetime.h"
+#include "engine/OwnedCall.h"
 #include "engine/clock/Easing.h"
 
 #include <functional>
@@ -84,14 +85,6 @@ private:
         std::function<void(float)> set;
     };
 
-    struct Notice
-    {
-        std::weak_ptr<const void> owner;
-        std::function<void()> call;
-
-        void operator()() const;
-    };
-
     Tween& add(std::function<float()> get, std::function<void(float)> set, float to);
     void begin();
     void apply(double time);
@@ -109,8 +102,8 @@ private:
     bool isStarted = false;
     bool isDone = false;
     std::vector<Change> changes;
-    Notice end;
-    Notice update;
+    OwnedCall end;
+    OwnedCall update;
 };
 
 /// Moves everything that moves with the frames. It stands still while the app is in the background.

@@ -77,14 +77,6 @@ Tween& Tween::onUpdate(const Tracked& owner, std::function<void()> call)
     return *this;
 }
 
-void Tween::Notice::operator()() const
-{
-    if (!owner.expired())
-    {
-        call();
-    }
-}
-
 void Tween::advance(double seconds)
 {
     elapsed += seconds;

@@ -1,5 +1,6 @@
 #include "engine/platform/Application.h"
 
+#include "engine/OwnedCall.h"
 #include "engine/clock/FrameClock.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
@@ -45,22 +46,13 @@ struct WindowDeleter
     void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
 };
 
-struct Listener
-{
-    std::weak_ptr<const void> owner;
-    std::function<void()> call;
-};
-
-void notify(const std::vector<Listener>& listeners)
+void notify(const std::vector<OwnedCall>& listeners)
 {
     // NOLINTNEXTLINE(performance-unnecessary-copy-initialization): a listener may add another one.
-    const std::vector<Listener> present = listeners;
-    for (const Listener& listener : present)
+    const std::vector<OwnedCall> present = listeners;
+    for (const OwnedCall& listener : present)
     {
-        if (!listener.owner.expired())
-        {
-            listener.call();
-        }
+        listener();
     }
 }
 
@@ -169,10 +161,10 @@ struct Application::Window
     std::unique_ptr<Renderer> renderer;
     bool verticalSync;
 
-    std::vector<Listener> started;
-    std::vector<Listener> activated;
-    std::vector<Listener> deactivated;
-    std::vector<Listener> backKey;
+    std::vector<OwnedCall> started;
+    std::vector<OwnedCall> activated;
+    std::vector<OwnedCall> deactivated;
+    std::vector<OwnedCall> backKey;
 
     bool hasStarted = false;
     bool isActive = false;

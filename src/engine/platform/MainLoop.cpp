@@ -1,5 +1,7 @@
 #include "engine/platform/MainLoop.h"
 
+#include "engine/OwnedCall.h"
+
 #include <algorithm>
 #include <chrono>
 #include <cmath>
@@ -15,19 +17,6 @@ namespace
 {
 using SteadyClock = std::chrono::steady_clock;
 
-struct OwnedCall
-{
-    std::weak_ptr<const void> owner;
-    std::function<void()> call;
-
-    void operator()() const
-    {
-        if (!owner.expired())
-        {
-            call();
-        }
-    }
-};
 } // namespace
 
 struct MainLoop::State

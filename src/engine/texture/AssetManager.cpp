@@ -209,6 +209,18 @@ void AssetManager::load(const Tracked& owner, Progress progress)
     advance(loading);
 }
 
+void AssetManager::loadThen(const Tracked& owner, std::function<void()> onLoaded)
+{
+    load(owner,
+         [onLoaded = std::move(onLoaded)](double ratio)
+         {
+             if (ratio == 1)
+             {
+                 onLoaded();
+             }
+         });
+}
+
 void AssetManager::readDescription(const fs::path& file, Loading& loading)
 {
     XmlPtr document = readXml(file);

@@ -41,6 +41,9 @@ public:
     /// more.
     void load(const Tracked& owner, Progress progress);
 
+    /// The same for those who only wait for the end.
+    void loadThen(const Tracked& owner, std::function<void()> onLoaded);
+
     /// Null, and a warning, when there is no such picture.
     TexturePtr texture(std::string_view name) const;
     bool hasTexture(std::string_view name) const;

@@ -30,16 +30,12 @@ void HorseView::show()
         LoadingMCWaiting::ins().init();
         pictures = std::make_unique<engine::AssetManager>();
         pictures->enqueue("asset/public/mc_horse/");
-        pictures->load(*this, [this](double ratio) { onAssetProgress(ratio); });
+        pictures->loadThen(*this, [this] { onLoaded(); });
     }
 }
 
-void HorseView::onAssetProgress(double ratio)
+void HorseView::onLoaded()
 {
-    if (ratio < 1)
-    {
-        return;
-    }
     mc = &addChild<MovieClip>(pictures->textures("mc_horse_"), 8.0F);
     mc->setPivot(0, std::floor(mc->height() / 2));
     mc->setScale(2);

@@ -15,7 +15,7 @@ public:
     bool goesByItself() const override { return true; }
 
 private:
-    void onAssetProgress(double ratio);
+    void onLoaded();
     void showHorse();
     void stopMc();
 

@@ -23,14 +23,7 @@ void ActivityPlug::open(Opener show)
     const auto opening =
         openings.insert(openings.end(), {std::make_unique<engine::AssetManager>(), std::move(show)});
     opening->pictures->enqueue("asset/activity/");
-    opening->pictures->load(*this,
-                            [this, opening](double ratio)
-                            {
-                                if (ratio == 1)
-                                {
-                                    onLoaded(opening);
-                                }
-                            });
+    opening->pictures->loadThen(*this, [this, opening] { onLoaded(opening); });
 }
 
 void ActivityPlug::onLoaded(std::list<Opening>::iterator opening)

@@ -61,15 +61,11 @@ void CgView::initUI()
     View::initUI();
     LoadingMCWaiting::ins().init();
     pictures.enqueue("asset/public/cg/");
-    pictures.load(*this, [this](double ratio) { onAssetProgress(ratio); });
+    pictures.loadThen(*this, [this] { onLoaded(); });
 }
 
-void CgView::onAssetProgress(double ratio)
+void CgView::onLoaded()
 {
-    if (ratio < 1)
-    {
-        return;
-    }
     isLoading = false;
     const auto width = static_cast<float>(stageW);
     const auto height = static_cast<float>(stageH);

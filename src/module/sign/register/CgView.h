@@ -13,7 +13,7 @@ protected:
     void initUI() override;
 
 private:
-    void onAssetProgress(double ratio);
+    void onLoaded();
 
     engine::AssetManager pictures;
     bool isLoading = true;

@@ -69,14 +69,7 @@ void GameCGView::initUI()
     sendEvent(SoundEventType::STOP_ALL);
     sendEvent(SoundEventType::LOOP, "cg2");
     pictures.enqueue("asset/story/");
-    pictures.load(*this,
-                  [this](double ratio)
-                  {
-                      if (ratio == 1)
-                      {
-                          onLoaded();
-                      }
-                  });
+    pictures.loadThen(*this, [this] { onLoaded(); });
 }
 
 void GameCGView::onLoaded()
