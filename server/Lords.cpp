@@ -1,25 +1,16 @@
 #include "server/Lords.h"
 
 #include "config/UserRank.h"
+#include "config/VipLevels.h"
 #include "server/Cities.h"
 
 #include <algorithm>
-#include <array>
 
 namespace practice
 {
 
 namespace
 {
-
-/// What a player must have paid for each VIP level, in cents.
-constexpr std::array vipCents{0, 1000, 10000, 30000, 80000, 180000, 350000};
-
-int vipLevel(const Lord& lord)
-{
-    const auto above = std::ranges::upper_bound(vipCents, lord.paidCents);
-    return static_cast<int>(above - vipCents.begin()) - 1;
-}
 
 void showLord(Call& call)
 {
@@ -40,7 +31,7 @@ void showLord(Call& call)
         .set("lastlogintime", call.world.now)
         .set("nationid", lord.nation)
         .set("coin", lord.coins)
-        .set("sign", vipLevel(lord))
+        .set("sign", vipLevelOf(lord.paidCents))
         .set("sex", lord.sex)
         .set("isPay", lord.paidCents > 0 ? 1 : 0)
         .set("trow", lord.furnaceLayers);
@@ -82,7 +73,7 @@ void recordGuideStep(Call& call)
 
 void showPaidTotal(Call& call)
 {
-    call.reply.body.set("cent", call.lord.paidCents).set("vipRank", vipLevel(call.lord));
+    call.reply.body.set("cent", call.lord.paidCents).set("vipRank", vipLevelOf(call.lord.paidCents));
 }
 
 void showTokens(Call& call)

@@ -3,6 +3,7 @@
 #include "config/ArmsTrainingCampConfig.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
+#include "module/building/Lots.h"
 #include "server/Cities.h"
 #include "server/Economy.h"
 #include "server/Lords.h"
@@ -27,21 +28,16 @@ struct Range
     bool contains(int number) const { return number >= first && number <= last; }
 };
 
-constexpr Range townLots{1, 13};
-constexpr int townHallLot = 30;
-constexpr int wallLot = 31;
-constexpr Range fieldLots{50, 65};
-
 bool fits(int building, int lot)
 {
     switch (building)
     {
     case BuildingDefine::TownHall:
-        return lot == townHallLot;
+        return lot == Lots::townHall;
     case BuildingDefine::Wall:
-        return lot == wallLot;
+        return lot == Lots::wall;
     default:
-        return building < BuildingDefine::MinID_Inner ? fieldLots.contains(lot) : townLots.contains(lot);
+        return building < BuildingDefine::MinID_Inner ? Lots::isOutside(lot) : Lots::isInTown(lot);
     }
 }
 

@@ -8,9 +8,6 @@ namespace
 
 constexpr std::array<std::string_view, 7> weekdays{"Sunday",   "Monday", "Tuesday", "Wednesday",
                                                    "Thursday", "Friday", "Saturday"};
-constexpr std::array<std::string_view, 12> months{"January",   "February", "March",    "April",
-                                                  "May",       "June",     "July",     "August",
-                                                  "September", "October",  "November", "December"};
 constexpr std::array<std::pair<std::string_view, std::string_view>, 4> namedMasks{
     {{"short", "m/d/y"},
      {"medium", "mmm d, yyyy"},
@@ -54,7 +51,7 @@ std::string field(const std::tm& date, char letter, std::size_t letters)
     case 'd':
         return numberOrName(letters, date.tm_mday, weekdays.at(date.tm_wday));
     case 'm':
-        return numberOrName(letters, date.tm_mon + 1, months.at(date.tm_mon));
+        return numberOrName(letters, date.tm_mon + 1, DateFormatter::months.at(date.tm_mon));
     case 'y':
         return year(letters, date.tm_year + 1900);
     case 'j':

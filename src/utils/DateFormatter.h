@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <ctime>
 #include <string>
 #include <string_view>
@@ -12,5 +13,9 @@
 /// "short", "medium", "long" and "full" stand for common masks; everything else is copied.
 struct DateFormatter
 {
+    static constexpr std::array<std::string_view, 12> months{"January",   "February", "March",    "April",
+                                                             "May",       "June",     "July",     "August",
+                                                             "September", "October",  "November", "December"};
+
     static std::string formatTo(const std::tm& date, std::string_view mask);
 };

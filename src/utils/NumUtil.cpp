@@ -1,20 +1,16 @@
 #include "utils/NumUtil.h"
 
 #include "engine/platform/Log.h"
+#include "utils/DateFormatter.h"
 
-#include <array>
 #include <cmath>
 
 namespace
 {
 
-constexpr std::array<std::string_view, 12> monthNames{"January",   "February", "March",    "April",
-                                                      "May",       "June",     "July",     "August",
-                                                      "September", "October",  "November", "December"};
-
 std::string_view longMonth(const GameClock& clock)
 {
-    return monthNames[clock.month - 1];
+    return DateFormatter::months[clock.month - 1];
 }
 
 std::string shortMonth(const GameClock& clock)

@@ -121,10 +121,5 @@ void LayerManager::closeSub()
     clock.tween(*view, slideOutSeconds, Easing::easeOut)
         .moveToY(static_cast<float>(View::stageH))
         .fadeTo(0.5F)
-        .then(*view,
-              [&screen = *view]
-              {
-                  screen.removeFromParent();
-                  screen.dispose();
-              });
+        .then(*view, [&screen = *view] { screen.dispose(); });
 }

@@ -33,6 +33,13 @@ void addRim(TextField& text)
     }
 }
 
+void keepInOneLine(TextField& text)
+{
+    text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    text.setWordWrap(false);
+    text.setShrinkToFit(true);
+}
+
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color)
 {
     return {.font = fontName.empty() && isLight(color) ? titleFont : fontName, .size = size, .color = color};

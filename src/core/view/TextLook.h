@@ -9,5 +9,8 @@
 
 void addRim(TextField& text);
 
+/// One line from the left, whose letters shrink when there are too many.
+void keepInOneLine(TextField& text);
+
 /// The style of captions on buttons and tabs. Light ones are written in the title font.
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color);

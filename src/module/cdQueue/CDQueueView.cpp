@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "core/view/TextLook.h"
 #include "model/ConstructInfo.h"
 #include "model/lang/UITextConf.h"
 #include "module/building/BuildingLogic.h"
@@ -12,6 +13,7 @@
 #include "module/props/PropsView.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/Tool.h"
 
 #include <algorithm>
 
@@ -155,10 +157,8 @@ std::vector<CDQueueView::Row> CDQueueView::gather() const
     default:
         for (const March& march : town.armyArr)
         {
-            const std::string place = "(" + std::to_string(march.targetgrid / 1000) + "," +
-                                      std::to_string(march.targetgrid % 1000) + ")";
             gathered.push_back({march.waterid,
-                                text("0129003") + place,
+                                text("0129003") + Tool::ins().gridId2String(march.targetgrid),
                                 now - march.starttime,
                                 static_cast<double>(march.arrivetime),
                                 PropsLogic::Type_JiXingJun,
@@ -196,14 +196,11 @@ void CDQueueView::addLine(Row& row, float y)
     buildImage("comp_queue_bg", 0, 0, -1, -1, row.line);
     row.progress = &buildImage("comp_queue_bg2", 0, 0, -1, -1, row.line);
     row.label = &buildText("", {12, 0, 372, 46}, 17, engine::white, TextAlign::center, row.line);
-    row.label->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    row.label->setWordWrap(false);
-    row.label->setShrinkToFit(true);
+    keepInOneLine(*row.label);
     DragButton& speedUp =
         buildDragButton("comp_queue_speedup_up", "comp_queue_speedup_down",
                         L(index == building ? "0101058" : "0129002"), 394, 2, 16, engine::white, row.line);
     speedUp.setName("speed_up");
-    speedUp.data = row.taskId;
 }
 
 void CDQueueView::draw(const Row& row)

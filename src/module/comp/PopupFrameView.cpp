@@ -1,7 +1,7 @@
 #include "module/comp/PopupFrameView.h"
 
 #include "core/view/TouchBlocker.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 
 #include <cmath>
 
@@ -9,7 +9,6 @@ namespace
 {
 
 constexpr float panelWidth = 528;
-constexpr Rect frameMiddle{47, 47, 1, 1};
 
 } // namespace
 
@@ -18,8 +17,7 @@ void PopupFrameView::initUI()
     View::initUI();
     addChild<TouchBlocker>(static_cast<float>(stageW), static_cast<float>(stageH));
 
-    const auto panel = engine::make<Scale9Image>(Picture("comp_frame"), frameMiddle);
-    panel->setSize(panelWidth, bgH);
+    const auto panel = makeDialogPanel(panelWidth, bgH);
     panel->setPosition(std::floor((static_cast<float>(stageW) - panelWidth) / 2),
                        bgY == -1 ? std::floor((static_cast<float>(stageH) - bgH) / 2) : bgY);
     panel->setTouchable(false);

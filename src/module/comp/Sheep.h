@@ -59,7 +59,6 @@ protected:
 
 private:
     MovieClip* buildClip(const ClipFrames& frames);
-    MovieClip* clipFor(int direction) const;
     void arrive(std::size_t index);
     void face(int direction);
     void move(const WayPoint& from);

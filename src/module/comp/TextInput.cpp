@@ -1,10 +1,10 @@
 #include "module/comp/TextInput.h"
 
 #include "core/view/TextLook.h"
+#include "engine/text/Utf8.h"
 #include "module/comp/SoleTouch.h"
 #include "module/comp/SpecialInput.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace
@@ -15,9 +15,8 @@ constexpr float blankAlpha = 0.4F;
 /// A dot for each character.
 std::string masked(const std::string& text)
 {
-    const auto isStart = [](char byte) { return (static_cast<unsigned char>(byte) & 0xC0U) != 0x80U; };
     std::string dots;
-    for (auto count = std::ranges::count_if(text, isStart); count > 0; --count)
+    for (std::size_t position = 0; position < text.size(); engine::nextCharacter(text, position))
     {
         dots += "•";
     }

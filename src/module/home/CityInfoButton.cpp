@@ -2,9 +2,11 @@
 
 #include "Assets.h"
 #include "conf/LogicEventType.h"
+#include "core/view/TextLook.h"
 #include "module/actionClip/LoadingMCWaiting.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/CitysView.h"
+#include "utils/Tool.h"
 
 void CityInfoButton::initUI()
 {
@@ -15,9 +17,7 @@ void CityInfoButton::initUI()
     _posText = &buildText("(0,0)", {58, 38, 158, 26}, 16, 0xFFDE82);
     for (TextField* const text : {_nameText, _posText})
     {
-        text->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-        text->setWordWrap(false);
-        text->setShrinkToFit(true);
+        keepInOneLine(*text);
     }
 }
 
@@ -38,8 +38,7 @@ void CityInfoButton::refresh()
     if (const CityInfo* const city = TownLogic::ins().cityInfo())
     {
         _nameText->setText(city->cityname);
-        _posText->setText("(" + std::to_string(city->gridid / 1000) + "," +
-                          std::to_string(city->gridid % 1000) + ")");
+        _posText->setText(Tool::ins().gridId2String(static_cast<int>(city->gridid)));
     }
 }
 
@@ -55,7 +54,6 @@ void CityInfoButton::onLoaded(const std::string& tag)
 {
     if (tag == Assets::TAG_CITYINFO)
     {
-        LoadingMCWaiting::ins().closeView();
         engine::make<CitysView>()->show();
     }
 }

@@ -3,6 +3,7 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/view/TextLook.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/protocol/Message.h"
 
@@ -25,9 +26,7 @@ void PlayerInfoButton::initUI()
     _titleText = &buildText("", {72, 38, 92, 26}, 16, titleColor);
     for (TextField* const text : {_nameText, _titleText})
     {
-        text->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-        text->setWordWrap(false);
-        text->setShrinkToFit(true);
+        keepInOneLine(*text);
     }
     _vipImg = &buildImage("home_headbar_name_vip_0", 166, 39);
 }

@@ -166,10 +166,8 @@ void ItemLogic::clear()
     {
         shard.count = 0;
     }
-    for (ItemList* const list : {&itemArr, &jewelArr})
-    {
-        list->clear();
-    }
+    itemArr.clear();
+    jewelArr.clear();
     heroShardArr.clear();
     equipmentShardArr.clear();
 }

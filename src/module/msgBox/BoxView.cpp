@@ -2,7 +2,7 @@
 
 #include "core/layer/LayerType.h"
 #include "core/view/TouchBlocker.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 
 #include <utility>
 
@@ -12,7 +12,6 @@ namespace
 constexpr double tweenSeconds = 0.18;
 constexpr Point seed{320, 480}; // Where boxes grow from.
 constexpr float seedAlpha = 0.3F;
-constexpr Rect frameMiddle{47, 47, 1, 1};
 constexpr engine::Color textColor = 0x5E3E23;
 constexpr float textSize = 20;
 
@@ -27,8 +26,7 @@ void BoxView::buildBox(float panelHeight)
 {
     addChild<TouchBlocker>(static_cast<float>(stageW), static_cast<float>(stageH));
     box = &addChild<Container>();
-    auto& panel = box->addChild<Scale9Image>(Picture("comp_frame"), frameMiddle);
-    panel.setSize(panelWidth, panelHeight);
+    box->addChild(makeDialogPanel(panelWidth, panelHeight));
 }
 
 TextField& BoxView::buildMessage(const Rect& area)

@@ -17,7 +17,6 @@ namespace
 constexpr engine::Color textColor = 0x5E3E23;
 constexpr Point captchaSize{100, 44};
 constexpr float columnWidth = 320;
-constexpr std::size_t shortest = 6;
 
 TexturePtr blankCaptcha()
 {
@@ -135,13 +134,9 @@ std::string_view LinkAccount::findMistake() const
     {
         return "0114018";
     }
-    if (account->text().size() < shortest)
+    if (const auto mistake = SignService::findMistake({account->text(), password->text()}); !mistake.empty())
     {
-        return "0119008";
-    }
-    if (password->text().size() < shortest)
-    {
-        return "0119009";
+        return mistake;
     }
     return password->text() == repeated->text() ? "" : "0119010";
 }

@@ -1,5 +1,7 @@
 #include "module/optioin/OptionBase.h"
 
+#include "module/comp/Panels.h"
+
 namespace
 {
 
@@ -22,24 +24,14 @@ void OptionBase::close()
     setTouchable(false);
     auto& clock = engine::FrameClock::ins();
     clock.removeTweens(*this);
-    clock.tween(*this, slideSeconds, Easing::easeOut)
-        .moveToX(hiddenX())
-        .then(*this,
-              [this]
-              {
-                  removeFromParent();
-                  dispose();
-              });
+    clock.tween(*this, slideSeconds, Easing::easeOut).moveToX(hiddenX()).then(*this, [this] { dispose(); });
 }
 
 Container& OptionBase::buildFrame(const std::string& title, float h, float y)
 {
-    const auto panel = engine::make<Container>();
+    const auto panel = makePagePanel("sub_building_infolist_up", h);
     addFlatten(panel);
-    const Image& head = buildImage("sub_building_infolist_up", 0, 0, -1, -1, panel.get());
-    Image& foot = buildImage("sub_building_infolist_bottom", 0, 0, -1, -1, panel.get());
-    foot.setY(h - foot.height());
-    buildImage("sub_building_infolist_middle", 0, head.height(), -1, foot.y() - head.height(), panel.get());
+    const DisplayObject& head = panel->childAt(0);
     buildTitle(title, {0, 0, head.width(), head.height()}, 24, 0x5E3E23, panel.get());
     panel->setPosition((static_cast<float>(stageW) - head.width()) / 2, y);
     return *panel;

@@ -1,7 +1,6 @@
 #include "module/optioin/OptionLogic.h"
 
 #include "conf/LogicEventType.h"
-#include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/sign/SignService.h"
@@ -16,11 +15,6 @@ namespace
 /// Why an account can't be linked, by the service's result from 1 on.
 constexpr std::array<std::string_view, 5> refusals{"0156016", "0156017", "0156018", "0156019", "0156020"};
 constexpr std::string_view noConnection = "0156014";
-
-void showText(std::string_view id)
-{
-    MsgBox::ins().showMsg(UITextConf::ins().getLangByKey(id));
-}
 
 } // namespace
 
@@ -41,7 +35,7 @@ bool OptionLogic::reqCaptcha()
                              }
                              else
                              {
-                                 showText(noConnection);
+                                 MsgBox::ins().showMsg(L(noConnection));
                              }
                          });
     return true;
@@ -62,6 +56,6 @@ void OptionLogic::onUpgraded(int result)
     }
     else if (result > 0 && result <= static_cast<int>(refusals.size()))
     {
-        showText(refusals[static_cast<std::size_t>(result - 1)]);
+        MsgBox::ins().showMsg(L(refusals[static_cast<std::size_t>(result - 1)]));
     }
 }

@@ -1,11 +1,10 @@
 #include "module/optioin/OptionView.h"
 
-#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
-#include "module/comp/QCashButton.h"
 #include "module/optioin/LinkAccount.h"
 #include "module/optioin/OptionList.h"
 #include "module/optioin/SoundOption.h"
+#include "module/sub/TabHead.h"
 
 namespace
 {
@@ -43,11 +42,7 @@ void OptionView::initUI()
     buildImage("sub_head_bg_tab", 0, 0, width);
     buildImage("sub_bg", 0, headHeight, width, static_cast<float>(stageH) - headHeight);
     buildImage("comp_hr", 0, headHeight, width);
-    homeBtn = &buildButton("comp_button_home_up", "comp_button_home_down");
-    homeBtn->setName("button_home");
-    auto& cash = addChild<QCashButton>();
-    cash.setPosition(width - cash.width(), 7);
-    buildTitle(L("0156013"), {homeBtn->width(), 10, cash.x() - homeBtn->width(), 50});
+    addChild<TabHead>(L("0156013"));
     addEventListener(OptionBase::openEvent, this, &OptionView::onOpen);
 }
 
@@ -73,13 +68,4 @@ void OptionView::onOpen(Event& event)
     curOption->setY(headHeight + 15);
     curOption->show();
     addChild(curOption);
-}
-
-void OptionView::onTriggered(Event& event)
-{
-    if (event.target == homeBtn)
-    {
-        playTapSound();
-        sendEvent(PlugEventType::OPEN_HOME);
-    }
 }

@@ -12,11 +12,9 @@ public:
 
 protected:
     void initUI() override;
-    void onTriggered(Event& event) override;
 
 private:
     void onOpen(Event& event);
 
-    Button* homeBtn = nullptr;
     std::shared_ptr<OptionBase> curOption;
 };

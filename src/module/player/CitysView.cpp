@@ -88,15 +88,13 @@ void CitysView::onTriggered(Event& event)
     if (const int* const city = lot ? std::any_cast<int>(&lot->data) : nullptr)
     {
         playTapSound();
-        PlayerInfoLogic::ins().playerInfo.setCurrentCity(*city);
-        PlayerInfoLogic::ins().reqPlayerInfo();
+        PlayerInfoLogic::ins().switchCity(*city);
         close();
     }
 }
 
 void CitysView::close()
 {
-    removeFromParent();
     dispose();
 }
 

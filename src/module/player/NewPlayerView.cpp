@@ -1,13 +1,12 @@
 #include "module/player/NewPlayerView.h"
 
-#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
-#include "module/comp/QCashButton.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/player/PlayerFriendView.h"
 #include "module/player/PlayerInfoPlug.h"
 #include "module/player/PlayerInfoView.h"
+#include "module/sub/TabHead.h"
 
 NewPlayerView::NewPlayerView()
 {
@@ -25,12 +24,7 @@ void NewPlayerView::initUI()
     const auto width = static_cast<float>(stageW);
     buildImage("sub_bg", 0, 0, width, static_cast<float>(stageH));
     buildImage("sub_head_bg_tab", 0, 0, width);
-    homeBtn = &buildButton("comp_button_home_up", "comp_button_home_down");
-    homeBtn->setName("button_home");
-    auto& cash = addChild<QCashButton>();
-    cash.setPosition(width - cash.width(), 7);
-    buildTitle(L("0115001"), {homeBtn->width(), 10, cash.x() - homeBtn->width(), 50});
-
+    addChild<TabHead>(L("0115001"));
     buildImage("comp_hr", 0, 142, width);
     buildTabs();
 }
@@ -61,14 +55,5 @@ void NewPlayerView::onTabChosen(int index)
     else
     {
         content->addChild<PlayerFriendView>();
-    }
-}
-
-void NewPlayerView::onTriggered(Event& event)
-{
-    if (event.target == homeBtn)
-    {
-        playTapSound();
-        sendEvent(PlugEventType::OPEN_HOME);
     }
 }

@@ -11,12 +11,10 @@ public:
 
 protected:
     void initUI() override;
-    void onTriggered(Event& event) override;
 
 private:
     void buildTabs();
     void onTabChosen(int index);
 
-    Button* homeBtn = nullptr;
     Container* content = nullptr;
 };

@@ -8,7 +8,7 @@
 #include "core/view/TouchBlocker.h"
 #include "engine/platform/Timer.h"
 #include "module/chat/ChatLogic.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "net/requests/MessageSender.h"
 
@@ -38,8 +38,7 @@ void PlayerFriendInfoView::initUI()
     setPivot(stage.x / 2, stage.y / 2);
     setPosition(stage.x / 2, stage.y / 2);
     addChild<TouchBlocker>(stage.x, stage.y);
-    const auto box = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
-    box->setSize(boxSize.x, boxSize.y);
+    const auto box = makeDialogPanel(boxSize.x, boxSize.y);
     const Point corner{(stage.x - boxSize.x) / 2, (stage.y - boxSize.y) / 2};
     box->setPosition(corner.x, corner.y);
     addChild(box);
@@ -110,14 +109,7 @@ void PlayerFriendInfoView::close()
     setTouchable(false);
     auto& clock = engine::FrameClock::ins();
     clock.removeTweens(*this);
-    clock.tween(*this, growSeconds, Easing::easeInBack)
-        .scaleTo(0)
-        .then(*this,
-              [this]
-              {
-                  removeFromParent();
-                  dispose();
-              });
+    clock.tween(*this, growSeconds, Easing::easeInBack).scaleTo(0).then(*this, [this] { dispose(); });
 }
 
 void PlayerFriendInfoView::onTriggered(Event& event)
@@ -140,7 +132,6 @@ void PlayerFriendInfoView::onTriggered(Event& event)
 void PlayerFriendInfoView::openChat()
 {
     const std::string name = entry.lord.getText("playerName");
-    removeFromParent();
     dispose();
     sendEvent(PlugEventType::OPEN_SUB_CHAT);
     engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
@@ -161,6 +152,5 @@ void PlayerFriendInfoView::move()
     const FriendList other = entry.list == FriendList::friends ? FriendList::blacklist : FriendList::friends;
     MsgChooseBox::ins().close();
     MessageSender::ins().sendOperatorFriend(entry.lord.getText("playerName"), static_cast<int>(other));
-    removeFromParent();
     dispose();
 }

@@ -3,6 +3,7 @@
 #include "display/Slip.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/InputBg.h"
+#include "module/comp/Panels.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
@@ -67,11 +68,9 @@ void PlayerFriendView::buildTabs()
 
 void PlayerFriendView::buildPanel()
 {
-    const Image& head = buildImage("sub_building_infolist_up2", 24, panelTop);
-    Image& foot = buildImage("sub_building_infolist_bottom", 24);
-    foot.setY(panelBottom - foot.height());
-    const float middleTop = panelTop + head.height();
-    buildImage("sub_building_infolist_middle", 24, middleTop, -1, foot.y() - middleTop);
+    const auto panel = makePagePanel("sub_building_infolist_up2", panelBottom - panelTop);
+    panel->setPosition(24, panelTop);
+    addChild(panel);
 }
 
 void PlayerFriendView::buildAddRow()

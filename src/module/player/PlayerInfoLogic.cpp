@@ -39,6 +39,12 @@ void PlayerInfoLogic::reqPlayerDetailInfo()
     MessageSender::ins().getTaskList(ProtocolCode::GetUserDetailsInfo);
 }
 
+void PlayerInfoLogic::switchCity(int cityId)
+{
+    playerInfo.setCurrentCity(cityId);
+    reqPlayerInfo();
+}
+
 void PlayerInfoLogic::reqGetNewGuidSteps()
 {
     MessageSender::ins().getNewGuidSteps();

@@ -17,6 +17,9 @@ public:
 
     void reqPlayerInfo();
     void reqPlayerDetailInfo();
+
+    /// Makes a city the current one; the rest of the game follows when its record comes.
+    void switchCity(int cityId);
     void reqGetNewGuidSteps();
     void reqSetNewGuidSteps(int iStep);
     void reqPlayerRename(int cid, const std::string& str);

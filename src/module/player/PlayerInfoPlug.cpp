@@ -22,7 +22,6 @@ void PlayerInfoPlug::onLoaded(const std::string& tag)
 {
     if (tag == Assets::TAG_PLAYERINFO)
     {
-        LoadingMCWaiting::ins().closeView();
         engine::make<NewPlayerView>()->show();
     }
 }

@@ -4,8 +4,10 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/view/TextLook.h"
 #include "display/Slip.h"
 #include "module/comp/DragButton.h"
+#include "module/comp/Panels.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/VipBar.h"
@@ -57,11 +59,9 @@ void PlayerInfoView::addListeners()
 
 void PlayerInfoView::buildPanel()
 {
-    const Image& head = buildImage("sub_building_infolist_up2", panelLeft, panelTop);
-    Image& foot = buildImage("sub_building_infolist_bottom", panelLeft);
-    foot.setY(panelBottom - foot.height());
-    const float middleTop = panelTop + head.height();
-    buildImage("sub_building_infolist_middle", panelLeft, middleTop, -1, foot.y() - middleTop);
+    const auto panel = makePagePanel("sub_building_infolist_up2", panelBottom - panelTop);
+    panel->setPosition(panelLeft, panelTop);
+    addChild(panel);
 }
 
 void PlayerInfoView::buildPortrait()
@@ -103,9 +103,7 @@ TextField& PlayerInfoView::buildLine(const std::string& text, float x, float y, 
 {
     const float width = x < rightColumn && size < 20 ? rightColumn - x - 10 : 490 - x;
     TextField& line = buildText(text, {x, y, width, 32}, size, textColor);
-    line.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    line.setWordWrap(false);
-    line.setShrinkToFit(true);
+    keepInOneLine(line);
     return line;
 }
 
@@ -209,7 +207,6 @@ void PlayerInfoView::offerBoosters(int type)
 void PlayerInfoView::switchCity(int cityId)
 {
     playTapSound();
-    PlayerInfoLogic::ins().playerInfo.setCurrentCity(cityId);
-    PlayerInfoLogic::ins().reqPlayerInfo();
+    PlayerInfoLogic::ins().switchCity(cityId);
     sendEvent(PlugEventType::OPEN_HOME);
 }

@@ -2,12 +2,12 @@
 
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "utils/TextUtil.h"
 
-#include <cctype>
 #include <string_view>
 
 namespace
@@ -16,18 +16,6 @@ namespace
 constexpr Rect panel{20, 270, 528, 240};
 constexpr std::size_t longestName = 12;
 constexpr engine::Color textColor = 0x5E3E23;
-
-/// The server counts 16-bit units: two for a character outside the basic plane, which has four bytes here.
-std::size_t lengthInUnits(std::string_view text)
-{
-    std::size_t units = 0;
-    for (const char letter : text)
-    {
-        const auto byte = static_cast<unsigned char>(letter);
-        units += (byte & 0xC0U) == 0x80U ? 0 : byte >= 0xF0U ? 2 : 1;
-    }
-    return units;
-}
 
 } // namespace
 
@@ -39,8 +27,7 @@ PlayerRename::PlayerRename()
 void PlayerRename::initUI()
 {
     View::initUI();
-    const auto frame = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
-    frame->setSize(panel.width, panel.height);
+    const auto frame = makeDialogPanel(panel.width, panel.height);
     frame->setPosition(panel.x, panel.y);
     addChild(frame);
 
@@ -77,17 +64,14 @@ void PlayerRename::onTriggered(Event& event)
 
 void PlayerRename::rename()
 {
-    std::string name = input->text();
+    const std::string name = input->text();
     if (lengthInUnits(name) > longestName)
     {
         MsgBox::ins().showMsg(L("0115018"));
         input->setText("");
         return;
     }
-    if (!name.empty())
-    {
-        name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
-    }
-    PlayerInfoLogic::ins().reqPlayerRename(PlayerInfoLogic::ins().playerInfo.currentCityID, name);
+    PlayerInfoLogic::ins().reqPlayerRename(PlayerInfoLogic::ins().playerInfo.currentCityID,
+                                           capitalized(name));
     sendEvent(PlugEventType::CLOSE_SUB_PLAYER_RENAME);
 }

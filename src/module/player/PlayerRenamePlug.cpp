@@ -24,7 +24,6 @@ void PlayerRenamePlug::onClose()
 {
     if (const auto closing = std::exchange(view, nullptr))
     {
-        closing->removeFromParent();
         closing->dispose();
     }
 }

@@ -1,10 +1,10 @@
 #include "module/player/VipBar.h"
 
 #include "Assets.h"
+#include "config/VipLevels.h"
 #include "module/player/PlayerInfoLogic.h"
 
 #include <algorithm>
-#include <array>
 
 namespace
 {
@@ -12,17 +12,14 @@ namespace
 constexpr float fullWidth = 404;
 constexpr float fillLeft = 10;
 
-/// What has to be paid for each level, in cents.
-constexpr std::array levelCents{0, 1000, 10000, 30000, 80000, 180000, 350000};
-
 } // namespace
 
 VipBar::Progress VipBar::progress(int paidCents)
 {
     const int paid = std::max(paidCents, 0);
-    const auto next = std::ranges::upper_bound(levelCents, paid);
-    const int level = static_cast<int>(next - levelCents.begin()) - 1;
-    if (next == levelCents.end())
+    const int level = vipLevelOf(paid);
+    const auto next = vipLevelCents.begin() + level + 1;
+    if (next == vipLevelCents.end())
     {
         return {level, fullWidth};
     }

@@ -2,7 +2,7 @@
 
 #include "core/layer/LayerType.h"
 #include "model/ItemInfo.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
 #include "module/comp/ValueBar.h"
 #include "module/item/ItemLogic.h"
@@ -44,7 +44,7 @@ void BuyItemBox::initUI()
     backdrop = &buildImage("msgTips_bg", 0, -10, static_cast<float>(stageW), static_cast<float>(stageH) + 10);
     backdrop->setTouchable(true);
     box = &addChild<Container>();
-    box->addChild<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1}).setSize(boxWidth, boxHeight);
+    box->addChild(makeDialogPanel(boxWidth, boxHeight));
     buildTitle("Buy Info", {0, 30, boxWidth, 44}, 26, textColor, box);
     buildImage("popup_hr", 24, 90, boxWidth - 48, -1, box);
     buildImage("popup_hr", 24, 225, boxWidth - 48, -1, box);

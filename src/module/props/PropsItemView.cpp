@@ -1,6 +1,7 @@
 #include "module/props/PropsItemView.h"
 
 #include "conf/GameDefine.h"
+#include "core/view/Placing.h"
 #include "core/view/TouchBlocker.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
@@ -37,8 +38,7 @@ void PropsItemView::buildPicture()
 {
     Image& picture = buildImage("item" + std::to_string(item.itemID), pictureX, 8);
     Image& frame = buildImage("comp_item_bg", pictureX, 8);
-    picture.setPosition(frame.x() + (frame.width() - picture.width()) / 2,
-                        frame.y() + (frame.height() - picture.height()) / 2);
+    centerOn(picture, frame);
     TextField& owned = buildText(L("0101055") + std::to_string(item.count),
                                  {pictureX - 10, 8 + pictureSize, pictureSize + 20, 26}, 18, textColor);
     owned.setShrinkToFit(true);

@@ -7,7 +7,7 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
-#include "utils/TextPieces.h"
+#include "utils/TextUtil.h"
 
 #include <algorithm>
 

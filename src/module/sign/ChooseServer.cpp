@@ -1,23 +1,16 @@
 #include "module/sign/ChooseServer.h"
 
-#include "core/layer/LayerType.h"
-
 #include <utility>
 
 ChooseServer::ChooseServer(std::vector<ServerEntry> list) : servers(std::move(list))
 {
-    layerType = LayerType::SUB;
 }
 
 void ChooseServer::initUI()
 {
     View::initUI();
+    buildCastle();
     const auto width = static_cast<float>(stageW);
-    const auto height = static_cast<float>(stageH);
-    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
-    const auto veil = engine::make<Quad>(width, height, engine::black);
-    veil->setAlpha(0x8F / 255.0F);
-    addFlatten(veil);
 
     buildTitle(L("0119040"), {0, 180, width, 50}, 30);
     const auto quoted = [this](std::string_view id) { return "\"" + L(id) + "\""; };

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "module/sign/CastleScreen.h"
 #include "module/sign/SignAttempt.h"
 
 #include <vector>
 
 /// Asks a player who has signed in already which of two realms to enter.
-class ChooseServer : public View
+class ChooseServer : public CastleScreen
 {
 public:
     explicit ChooseServer(std::vector<ServerEntry> list);

@@ -39,11 +39,6 @@ TextInputSettings passwordSettings()
 
 } // namespace
 
-void SignPanel::initUI()
-{
-    View::initUI();
-}
-
 void SignPanel::setLocked(bool isLocked)
 {
     if (mainButton)
@@ -162,14 +157,18 @@ void SignLoginPanel::initUI()
     buildReturn();
     const float middle = static_cast<float>(stageW) / 2;
     buildTitle(L("0135007"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
-    nameEntry =
-        &buildEntry("0135008", "input_name", bandTop + 115, entrySettings(longestAccount, "a-zA-Z0-9@."));
-    passwordEntry = &buildEntry("0135009", "input_password", bandTop + 215, passwordSettings());
-    nameEntry->setText(account.name);
-    passwordEntry->setText(account.password);
+    buildAccount(bandTop + 115, bandTop + 215);
     mainButton = &buildAction(signIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 340}, 36);
     buildAction(openRegister, "comp_button_plus_135_63", L("0135010"),
                 {static_cast<float>(stageW) - 80, bandTop + 12}, 20);
+}
+
+void SignAccountPanel::buildAccount(float nameY, float passwordY)
+{
+    nameEntry = &buildEntry("0135008", "input_name", nameY, entrySettings(longestAccount, "a-zA-Z0-9@."));
+    passwordEntry = &buildEntry("0135009", "input_password", passwordY, passwordSettings());
+    nameEntry->setText(account.name);
+    passwordEntry->setText(account.password);
 }
 
 TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
@@ -204,13 +203,9 @@ void SignRegisterPanel::initUI()
     buildBand(610);
     buildReturn();
     buildTitle(L("0135011"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
-    nameEntry =
-        &buildEntry("0135008", "input_name", bandTop + 105, entrySettings(longestAccount, "a-zA-Z0-9@."));
-    passwordEntry = &buildEntry("0135009", "input_password", bandTop + 190, passwordSettings());
+    buildAccount(bandTop + 105, bandTop + 190);
     repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 275, passwordSettings());
     captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 360, entrySettings(4, "0-9"), 130);
-    nameEntry->setText(account.name);
-    passwordEntry->setText(account.password);
 
     auto& picture = addChild<TouchImage>(nullptr);
     picture.setName("captcha");

@@ -25,7 +25,6 @@ public:
     virtual void setLocked(bool isLocked);
 
 protected:
-    void initUI() override;
     void onTriggered(Event& event) override;
 
     void buildBand(float height);
@@ -80,6 +79,7 @@ public:
     void setLocked(bool isLocked) override;
 
 protected:
+    void buildAccount(float nameY, float passwordY);
     TextInput& buildEntry(std::string_view labelId, const std::string& name, float y,
                           const TextInputSettings& settings, float width = 260);
 

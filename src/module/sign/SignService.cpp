@@ -182,6 +182,12 @@ void SignService::captcha(
         });
 }
 
+std::string_view SignService::findMistake(const Account& account)
+{
+    constexpr std::size_t shortest = 6;
+    return account.name.size() < shortest ? "0119008" : account.password.size() < shortest ? "0119009" : "";
+}
+
 std::string SignService::refusalText(int ret)
 {
     static const std::map<int, std::string_view> texts{

@@ -50,6 +50,9 @@ void formal(const engine::Tracked& owner, const std::string& testName, const Acc
 void captcha(const engine::Tracked& owner,
              std::function<void(const engine::TexturePtr& picture, const std::string& error)> onPicture);
 
+/// What is wrong with an account before it is sent: the id of the text that says it, or nothing.
+std::string_view findMistake(const Account& account);
+
 /// Why an account call was refused; empty when there is nothing to say.
 std::string refusalText(int ret);
 

@@ -1,6 +1,5 @@
 #include "module/sign/Signview.h"
 
-#include "core/layer/LayerType.h"
 #include "module/actionClip/LoadingMCWaiting.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/NoticeBox.h"
@@ -13,7 +12,6 @@
 namespace
 {
 
-constexpr std::size_t shortestAccount = 6;
 constexpr int lockoutMilliseconds = 3000;
 constexpr int noNotice = 1;
 
@@ -45,18 +43,12 @@ std::vector<ServerEntry> readServers(const nlohmann::json& answer)
 
 Signview::Signview() : currZonId(CookieLogic::ins().zoneId())
 {
-    layerType = LayerType::SUB;
 }
 
 void Signview::initUI()
 {
     View::initUI();
-    const auto width = static_cast<float>(stageW);
-    const auto height = static_cast<float>(stageH);
-    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
-    const auto veil = engine::make<Quad>(width, height, engine::black);
-    veil->setAlpha(0.6F);
-    addFlatten(veil);
+    buildCastle(0.6F);
     loadNotice();
     loadServers();
 }
@@ -208,9 +200,9 @@ void Signview::onPlayNow()
 void Signview::onSignIn()
 {
     const SignService::Account typed = dynamic_cast<SignAccountPanel&>(*panel).typed();
-    if (typed.name.size() < shortestAccount || typed.password.size() < shortestAccount)
+    if (const std::string_view mistake = SignService::findMistake(typed); !mistake.empty())
     {
-        MsgBox::ins().showMsg(L(typed.name.size() < shortestAccount ? "0119008" : "0119009"));
+        MsgBox::ins().showMsg(L(mistake));
         return;
     }
     beginAttempt().signIn(typed);

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "engine/platform/Timer.h"
+#include "module/sign/CastleScreen.h"
 #include "module/sign/SignPanels.h"
 
 #include <memory>
 #include <vector>
 
 /// The first screen: tells the news, lets the player choose a server, and gets them an account.
-class Signview : public View
+class Signview : public CastleScreen
 {
 public:
     Signview();

@@ -4,12 +4,13 @@
 #include "conf/PlugEventType.h"
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
+#include "core/view/Placing.h"
 #include "display/Slip.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
 #include "module/comp/DragButton.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -90,8 +91,7 @@ void InformationBox::initUI()
                                  [](const Requirement& each) { return each.kind != Requirement::other; }),
             {Requirement::other, L("0132015"), level + 1, PlayerInfoLogic::ins().playerInfo.trow});
     }
-    auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
-    panel->setSize(panelWidth, 850);
+    const auto panel = makeDialogPanel(panelWidth, 850);
     panel->setX(panelX);
     addFlatten(panel);
     buildDescription();
@@ -103,8 +103,7 @@ void InformationBox::buildDescription()
 {
     Image& frame = buildImage("sub_building_frame", 40, 24);
     Image& picture = buildImage(std::to_string(building->id) + "s");
-    picture.setPosition(frame.x() + (frame.width() - picture.width()) / 2,
-                        frame.y() + (frame.height() - picture.height()) / 2);
+    centerOn(picture, frame);
 
     const std::string next = isAtTop() ? L("0101019") : L("0101018") + "\n" + std::to_string(level + 1);
     buildText(next, {30, 158, 150, 56}, 20, textColor);

@@ -1,6 +1,7 @@
 #include "module/sub/LevelUpItemView.h"
 
 #include "config/BuildingDefine.h"
+#include "core/view/Placing.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
@@ -32,15 +33,10 @@ void LevelUpItemView::buildPicture()
     Image& frame = buildImage(frameName, 14, 5, -1, -1, button_information);
     Image& picture =
         buildImage(std::to_string(id) + (kind == building ? "s" : ""), 0, 0, -1, -1, button_information);
-    const auto center = [&frame](Image& image)
-    {
-        image.setPosition(frame.x() + (frame.width() - image.width()) / 2,
-                          frame.y() + (frame.height() - image.height()) / 2);
-    };
-    center(picture);
+    centerOn(picture, frame);
     if (id >= BuildingDefine::MinID_Inner && !areMet(nextLevelRequirements(id)))
     {
-        center(buildImage(frameName + "_lock", 0, 0, -1, -1, button_information));
+        centerOn(buildImage(frameName + "_lock", 0, 0, -1, -1, button_information), frame);
     }
 }
 

@@ -4,7 +4,7 @@
 #include "core/layer/LayerType.h"
 #include "engine/platform/MainLoop.h"
 #include "module/activity/award/AwardItemIcon.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/comp/SoleTouch.h"
 
 #include <cmath>
@@ -86,14 +86,13 @@ void AwardView::buildPanel()
 {
     constexpr float width = 528;
     constexpr float height = 500;
-    constexpr Rect middle{47, 47, 1, 1};
     panel = {(static_cast<float>(stageW) - width) / 2, (static_cast<float>(stageH) - height) / 2 + 20, width,
              height};
 
-    auto& frame = addChild<Scale9Image>(Picture("comp_frame"), middle);
-    frame.setSize(panel.width, panel.height);
-    frame.setPosition(panel.x, panel.y);
-    frame.setTouchable(false);
+    const auto frame = makeDialogPanel(panel.width, panel.height);
+    frame->setPosition(panel.x, panel.y);
+    frame->setTouchable(false);
+    addChild(frame);
 
     okBtn = &buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L("0114101"), 0,
                          panel.bottom() - 150, 22, engine::white);

@@ -8,7 +8,6 @@
 #include "module/map/common/AmbientClip.h"
 #include "module/map/common/Walkers.h"
 #include "module/map/town/TownLogic.h"
-#include "module/msgBox/MsgBox.h"
 
 #include <array>
 
@@ -117,18 +116,6 @@ void CityView::route(MapEntry& entry)
         break;
     default:
         openLot(entry.buildingID, entry.posID, false);
-    }
-}
-
-void CityView::openChallenge(std::string_view event, int whichSwitch)
-{
-    if (TownLogic::ins().switchState(static_cast<TownLogic::Switch>(whichSwitch)) != 0)
-    {
-        sendEvent(event);
-    }
-    else
-    {
-        MsgBox::ins().showMsg(L("0100009"));
     }
 }
 

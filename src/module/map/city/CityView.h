@@ -19,5 +19,4 @@ protected:
 
 private:
     void openLot(int building, int lot, bool isTask);
-    void openChallenge(std::string_view event, int whichSwitch);
 };

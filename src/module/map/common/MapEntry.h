@@ -29,8 +29,6 @@ public:
     /// Takes everything off that was put onto the picture.
     void clearDecoration();
 
-    Rect pictureArea() const { return background->bounds(nullptr); }
-
 protected:
     void onMade() override;
 

@@ -8,7 +8,7 @@
 #include "module/building/Lots.h"
 #include "module/map/common/AmbientClip.h"
 #include "module/map/common/BuildingMovie.h"
-#include "module/map/town/TownLogic.h"
+#include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -248,6 +248,18 @@ void MapView::onTap(MapEntry& entry)
                       route(*tapped);
                   }
               });
+}
+
+void MapView::openChallenge(std::string_view event, TownLogic::Switch which)
+{
+    if (TownLogic::ins().switchState(which) != 0)
+    {
+        sendEvent(event);
+    }
+    else
+    {
+        MsgBox::ins().showMsg(L("0100009"));
+    }
 }
 
 // ---- Quests

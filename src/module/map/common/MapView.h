@@ -2,6 +2,7 @@
 
 #include "core/view/View.h"
 #include "module/map/common/MapEntry.h"
+#include "module/map/town/TownLogic.h"
 
 #include <map>
 #include <memory>
@@ -59,6 +60,10 @@ protected:
 
     /// Opens what a tapped entry stands for.
     virtual void route(MapEntry& entry) = 0;
+
+    /// Sends the event, unless the server has switched off what it opens.
+    void openChallenge(std::string_view event, TownLogic::Switch which);
+
     virtual void routeGuided(MapEntry& entry, int target) = 0;
 
     /// Where the fireworks over a finished building go; nothing when it doesn't stand here.

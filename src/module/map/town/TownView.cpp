@@ -10,7 +10,6 @@
 #include "module/map/common/Walkers.h"
 #include "module/map/town/TownLogic.h"
 #include "module/map/town/TownPlug.h"
-#include "module/msgBox/MsgBox.h"
 
 #include <array>
 
@@ -200,23 +199,11 @@ void TownView::onTriggered(Event& event)
         event.stop();
         if (entry->posID == towerPlace)
         {
-            openTower();
+            openChallenge(PlugEventType::OPEN_TOWER, TownLogic::towerSwitch);
         }
         return;
     }
     MapView::onTriggered(event);
-}
-
-void TownView::openTower()
-{
-    if (TownLogic::ins().switchState(TownLogic::towerSwitch) != 0)
-    {
-        sendEvent(PlugEventType::OPEN_TOWER);
-    }
-    else
-    {
-        MsgBox::ins().showMsg(L("0100009"));
-    }
 }
 
 void TownView::route(MapEntry& entry)

@@ -27,5 +27,4 @@ private:
     void buildHall();
     void onCityShown();
     void openBuilding(int building, const LotChoice& choice);
-    void openTower();
 };

@@ -1,24 +1,13 @@
 #include "module/sign/register/NewLordScreen.h"
 
-#include "core/layer/LayerType.h"
 #include "core/view/Clips.h"
 
 #include <numbers>
 
-NewLordScreen::NewLordScreen()
-{
-    layerType = LayerType::SUB;
-}
-
 void NewLordScreen::buildGround(const std::string& frame)
 {
-    const auto width = static_cast<float>(stageW);
-    const auto height = static_cast<float>(stageH);
-    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
-    const auto veil = engine::make<Quad>(width, height, engine::black);
-    veil->setAlpha(143 / 255.0F);
-    addFlatten(veil);
-    Image& border = buildImage(frame, 0, height, -1, -1, flattenCtn.get());
+    buildCastle();
+    Image& border = buildImage(frame, 0, static_cast<float>(stageH), -1, -1, flattenCtn.get());
     border.setRotation(-std::numbers::pi_v<float> / 2);
 }
 

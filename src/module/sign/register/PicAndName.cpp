@@ -8,6 +8,7 @@
 #include "module/comp/TextInput.h"
 #include "module/sign/register/NewLordChoice.h"
 #include "module/sign/register/PicAndNameLogic.h"
+#include "utils/TextUtil.h"
 
 #include <cctype>
 #include <cmath>
@@ -194,11 +195,7 @@ void PicAndName::toPortraitStage()
 
 void PicAndName::checkName()
 {
-    strName = nameEntry->text();
-    if (!strName.empty())
-    {
-        strName[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(strName[0])));
-    }
+    strName = capitalized(nameEntry->text());
     PicAndNameLogic::ins().reqCheckName(strName);
 }
 

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "module/comp/Scale9Image.h"
+
+/// The framed parchment that dialogs are written on.
+std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height);
+
+/// The parchment of long pages: a head, a middle that is stretched, and a foot. `headPicture`:
+/// "sub_building_infolist_up" has room for a title, "sub_building_infolist_up2" is only an edge.
+std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float height);

@@ -1,0 +1,30 @@
+#include "module/sub/TabHead.h"
+
+#include "conf/PlugEventType.h"
+#include "module/comp/QCashButton.h"
+
+void TabHead::initUI()
+{
+    View::initUI();
+    const Button& wayHome = buildHome(0, 0);
+    auto& cash = addChild<QCashButton>();
+    cash.setPosition(static_cast<float>(stageW) - cash.width(), 7);
+    buildTitle(title, {wayHome.width(), 10, cash.x() - wayHome.width(), 50});
+}
+
+void TabHead::onTriggered(Event& event)
+{
+    if (event.target == home)
+    {
+        event.stop();
+        playTapSound();
+        sendEvent(PlugEventType::OPEN_HOME);
+    }
+}
+
+Button& TabHead::buildHome(float x, float y)
+{
+    home = &buildButton("comp_button_home_up", "comp_button_home_down", "", x, y);
+    home->setName("button_home");
+    return *home;
+}

@@ -1,0 +1,53 @@
+#include "utils/TextUtil.h"
+
+#include "engine/text/Utf8.h"
+
+#include <cctype>
+
+namespace
+{
+
+std::size_t unitsOf(char32_t character)
+{
+    return character > 0xFFFF ? 2 : 1;
+}
+
+} // namespace
+
+std::size_t lengthInUnits(std::string_view text)
+{
+    std::size_t units = 0;
+    for (std::size_t position = 0; position < text.size();)
+    {
+        units += unitsOf(engine::nextCharacter(text, position));
+    }
+    return units;
+}
+
+std::string capitalized(std::string text)
+{
+    if (!text.empty())
+    {
+        text[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
+    }
+    return text;
+}
+
+std::vector<std::string> cutIntoPieces(std::string_view text, std::size_t length)
+{
+    std::vector<std::string> pieces{""};
+    std::size_t units = 0;
+    for (std::size_t position = 0; position < text.size();)
+    {
+        const std::size_t start = position;
+        const std::size_t size = unitsOf(engine::nextCharacter(text, position));
+        if (units + size > length)
+        {
+            pieces.emplace_back();
+            units = 0;
+        }
+        pieces.back() += text.substr(start, position - start);
+        units += size;
+    }
+    return pieces;
+}
