@@ -9,6 +9,7 @@
 #include "net/requests/MessageSender.h"
 
 #include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <stdexcept>
 #include <utility>
@@ -25,10 +26,16 @@ namespace
 constexpr int stepMilliseconds = 25;
 constexpr std::string_view waitingOverlay = "LoadingMCWaiting";
 
+/// TOUR_ZOOM=2 shows the screens as sharp as a phone does.
 std::unique_ptr<engine::Application> openWindow()
 {
-    return std::make_unique<engine::Application>(
-        engine::ApplicationSettings{.title = "Tour", .verticalSync = false});
+    engine::ApplicationSettings window{.title = "Tour", .verticalSync = false};
+    if (const char* const zoom = std::getenv("TOUR_ZOOM"))
+    {
+        window.windowWidth = static_cast<int>(window.stageWidth * std::strtof(zoom, nullptr));
+        window.windowHeight = static_cast<int>(window.stageHeight * std::strtof(zoom, nullptr));
+    }
+    return std::make_unique<engine::Application>(window);
 }
 
 /// Where the pictures of the running tour go.
