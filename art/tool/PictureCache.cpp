@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <fstream>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 
@@ -47,16 +48,6 @@ PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::p
     for (const auto& entry : std::filesystem::directory_iterator(art / "paint"))
     {
         files[entry.path()] = readFile(entry.path());
-    }
-    // What several recipes share has a header.
-    for (const auto& entry : std::filesystem::directory_iterator(art / "recipes"))
-    {
-        if (entry.path().extension() == ".h")
-        {
-            const std::filesystem::path source =
-                std::filesystem::path(entry.path()).replace_extension(".cpp");
-            files[entry.path()] = readFile(entry.path()) + readFile(source);
-        }
     }
     std::string all;
     for (const auto& [name, content] : files)
@@ -122,9 +113,28 @@ std::string PictureCache::hashOfRecipe(const std::string& file)
     std::string& hash = fileHashes[file];
     if (hash.empty())
     {
-        hash = contentHash(readFile(art / "recipes" / file));
+        std::set<std::string> seen;
+        hash = contentHash(withHelpers(file, seen));
     }
     return hash;
+}
+
+std::string PictureCache::withHelpers(const std::string& file, std::set<std::string>& seen) const
+{
+    if (!seen.insert(file).second)
+    {
+        return {};
+    }
+    static const std::regex include(R"(#include "art/recipes/(\w+)\.h")");
+    const std::string own = readFile(art / "recipes" / file);
+    std::string content = own;
+    for (std::sregex_iterator helper(own.begin(), own.end(), include); helper != std::sregex_iterator();
+         ++helper)
+    {
+        const std::string name = (*helper)[1];
+        content += withHelpers(name + ".h", seen) + withHelpers(name + ".cpp", seen);
+    }
+    return content;
 }
 
 std::filesystem::path PictureCache::fileOf(const std::string& key) const

@@ -11,7 +11,7 @@ namespace art
 {
 
 /// Keeps every painted picture under a hash of what it was made from: its order, the file
-/// of its recipe and the painting library.
+/// of its recipe with the helpers it includes, and the painting library.
 class PictureCache
 {
 public:
@@ -29,6 +29,8 @@ public:
 private:
     std::string keyOf(const Order& order);
     std::string hashOfRecipe(const std::string& file);
+    /// The text of a recipe's file and of the helpers that it includes from its own folder.
+    std::string withHelpers(const std::string& file, std::set<std::string>& seen) const;
     std::filesystem::path fileOf(const std::string& key) const;
 
     std::filesystem::path folder;
