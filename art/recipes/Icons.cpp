@@ -112,75 +112,6 @@ Canvas paintOpenEnvelope(const Order& order)
     return canvas;
 }
 
-/// A small round seal with a number or letter.
-void drawSeal(Canvas& canvas, const std::string& text, Point centre, double size)
-{
-    canvas.drawShadow(parts::disc(size, canvas.scale, "red"), centre.x - size / 2, centre.y - size / 2);
-    canvas.drawCentred(parts::disc(size, canvas.scale, "red"), centre);
-    const Lettering style{.font = "text", .size = size * 0.62, .fill = {{0, colours::cream}}, .outline = 0.8};
-    canvas.drawCentred(letteringWithin(text, size * 0.74, canvas.scale, style), centre);
-}
-
-/// item ICON tone=TONES grade=GRADE [badge=ICON badgetone=… seal=TEXT framed]: a thing on the glow
-/// of its grade. A badge says what it is for, a seal how strong it is.
-Canvas paintItem(const Order& order)
-{
-    const double size = std::min(order.width, order.height);
-    const bool hasBadge = !order.option("badge").empty();
-    const double share = order.number("size", hasBadge ? 0.74 : 0.8);
-    const Canvas picture = icon(order.word(0), size * share, order.scale,
-                                {.tones = iconTones(order.option("tone", "gold")), .outline = 1.8});
-    Canvas tile = parts::item(picture, size, order.option("grade", "common"), false);
-    if (hasBadge)
-    {
-        const Canvas badge = icon(order.option("badge"), size * 0.48, order.scale,
-                                  {.tones = iconTones(order.option("badgetone", "gold")), .outline = 2.2});
-        tile.drawWithShadow(badge, size * 0.49, size * 0.49,
-                            {.right = 1, .down = 1.5, .blur = 1.5, .strength = 0.7});
-    }
-    if (const std::string seal = order.option("seal"); !seal.empty())
-    {
-        drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.3);
-    }
-    if (order.has("framed"))
-    {
-        tile.draw(parts::frame(size, size, order.scale), 0, 0);
-    }
-    return tile;
-}
-
-/// shard [tone=…]: lies over a picture: cracks, and a piece of a puzzle in the lower left corner.
-Canvas paintShard(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double size = order.width;
-    const Mask cracks = canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            cairo_scale(context, size, size);
-            cairo_set_line_width(context, 0.022);
-            cairo_set_line_join(context, CAIRO_LINE_JOIN_MITER);
-            for (const Point point : {Point{0.98, 0.02}, Point{0.78, 0.2}, Point{0.84, 0.33},
-                                      Point{0.6, 0.47}, Point{0.64, 0.6}, Point{0.46, 0.7}})
-            {
-                cairo_line_to(context, point.x, point.y);
-            }
-            cairo_move_to(context, 0.84, 0.33);
-            cairo_line_to(context, 0.98, 0.44);
-            cairo_move_to(context, 0.6, 0.47);
-            cairo_line_to(context, 0.44, 0.36);
-            cairo_stroke(context);
-        });
-    Canvas edges = order.canvas();
-    edges.paint(colours::white, cracks * 0.75);
-    canvas.draw(edges, 0.8, 0.8);
-    canvas.paint(colours::ink, cracks * 0.95);
-    const Canvas piece = icon("jigsaw-piece", size * 0.4, order.scale,
-                              {.tones = iconTones(order.option("tone", "gold")), .outline = 2});
-    canvas.drawWithShadow(piece, size * 0.03, size * 0.57);
-    return canvas;
-}
-
 Canvas paintCoin(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -213,8 +144,6 @@ const Recipe bareIcon("icon", paintIcon);
 const Recipe pile("pile", paintPile);
 const Recipe openEnvelope("openenvelope", paintOpenEnvelope);
 const Recipe goods("goods", paintGoods);
-const Recipe item("item", paintItem);
-const Recipe shard("shard", paintShard);
 const Recipe coin("coin", paintCoin);
 const Recipe shield("shield", paintShield);
 const Recipe letteringRecipe("lettering", paintLettering);

@@ -1,0 +1,307 @@
+// The things that players collect, on the ground of their grade.
+
+#include "art/paint/Lettering.h"
+#include "art/paint/Parts.h"
+#include "art/paint/Sources.h"
+#include "art/paint/Terrain.h"
+#include "art/recipes/ThingMaterials.h"
+#include "art/recipes/Things.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace art
+{
+namespace
+{
+
+constexpr std::array<std::string_view, 6> grades{"common", "uncommon", "rare", "famous", "legend", "mythic"};
+
+/// A star with four long rays.
+void drawSparkle(Canvas& canvas, Point centre, double reach, double strength = 1)
+{
+    const Shape star = [=](double x, double y)
+    {
+        const double right = std::abs(x - centre.x) / reach;
+        const double down = std::abs(y - centre.y) / reach;
+        return (1 - std::pow(std::sqrt(right) + std::sqrt(down), 2)) * reach * 0.3;
+    };
+    canvas.paint(colours::white, canvas.deeper(canvas.measure(star), 0) * strength);
+    const Mask distances = canvas.measure(shapes::circle(centre, reach * 0.5));
+    canvas.paint(colours::white,
+                 cv::max(cv::min(distances / (reach * 0.5), 1), 0).mul(canvas.alpha()) * 0.35 * strength);
+}
+
+/// The higher the grade, the more light falls out of the middle.
+Canvas gradeGround(double size, double scale, const std::string& grade)
+{
+    const Tones& tones = gradeTones(grade);
+    const auto rank = std::ranges::find(grades, grade) - grades.begin();
+    Canvas ground(size, size, scale);
+    const Point middle{size / 2, size * 0.46};
+    const Texture glow = Material(ground).radial(
+        middle, size * 0.68,
+        {{0, mix(tones.light, colours::white, 0.1F)}, {0.4F, tones.middle}, {1, tones.dark * 0.85F}});
+    Mask light(ground.pixels.size());
+    const double rays = 0.035 * static_cast<double>(rank);
+    for (int y = 0; y < light.rows; ++y)
+    {
+        for (int x = 0; x < light.cols; ++x)
+        {
+            const double right = x / scale - middle.x;
+            const double down = y / scale - middle.y;
+            const double angle = std::atan2(down, right);
+            const double ray = std::sin(angle * 9 + 0.6) + 0.5 * std::sin(angle * 14 + 2);
+            const double fade = std::min(std::hypot(right, down) / (size * 0.25), 1.0);
+            light(y, x) = static_cast<float>(1 + ray * fade * rays);
+        }
+    }
+    ground.paint(shaded(glow, light + Material(ground).bumps(5, 3) * 0.04),
+                 ground.deeper(ground.measure(shapes::cut(ground.box(), 2)), 0.5));
+    return ground;
+}
+
+/// Where the light meets a picture first, a little inside its edge. From the right it is where a
+/// seal doesn't hide it.
+Point firstLitPoint(const Canvas& picture, bool fromRight)
+{
+    const double side = fromRight ? -1 : 1;
+    Point first = picture.box().centre();
+    const Mask solid = picture.alpha();
+    for (int y = 0; y < solid.rows; ++y)
+    {
+        for (int x = 0; x < solid.cols; ++x)
+        {
+            const Point point{x / picture.scale, y / picture.scale};
+            if (solid(y, x) > 0.99F && side * point.x + 1.3 * point.y < side * first.x + 1.3 * first.y)
+            {
+                first = point;
+            }
+        }
+    }
+    return {first.x + side * picture.width() * 0.05, first.y + picture.width() * 0.05};
+}
+
+bool sparkles(const std::string& icon, const std::string& grade)
+{
+    return grade == "legend" || grade == "mythic" ||
+           materialsOf(icon).find("facets") != std::string_view::npos;
+}
+
+/// Something on the ground of its grade: light around it, a shadow to its lower right.
+void putOn(Canvas& ground, const Canvas& picture, double x, double y)
+{
+    constexpr double reach = 9;
+    Canvas halo(picture.width() + 2 * reach, picture.height() + 2 * reach, ground.scale);
+    halo.draw(picture, reach, reach);
+    for (cv::Vec4f& pixel : halo.pixels)
+    {
+        pixel = cv::Vec4f::all(pixel[3]);
+    }
+    ground.drawLight(halo.blurred(reach / 3), x - reach, y - reach, 0.16);
+    ground.drawWithShadow(picture, x, y, {.right = 2, .down = 3.5, .blur = 2, .strength = 0.6});
+}
+
+/// The thing that a line names by one of its options, with the tones beside it.
+Canvas thingFor(const Order& order, const std::string& option, double size)
+{
+    return thing(order.option(option), size, order.scale,
+                 {.material = order.option(option + "tone", "gold"),
+                  .trim = order.option(option + "trim", "gold"),
+                  .outline = 2});
+}
+
+/// A small round seal with a number or letter.
+void drawSeal(Canvas& canvas, const std::string& text, Point centre, double size)
+{
+    canvas.drawShadow(parts::disc(size, canvas.scale, "red"), centre.x - size / 2, centre.y - size / 2);
+    canvas.drawCentred(parts::disc(size, canvas.scale, "red"), centre);
+    const Lettering style{.font = "text", .size = size * 0.62, .fill = {{0, colours::cream}}, .outline = 0.8};
+    canvas.drawCentred(letteringWithin(text, size * 0.74, canvas.scale, style), centre);
+}
+
+/// What lies over every tile: a badge in the lower left corner, since the program writes numbers
+/// into the right one, and a seal above it.
+void drawMarks(Canvas& tile, const Order& order)
+{
+    const double size = tile.width();
+    if (!order.option("badge").empty())
+    {
+        tile.drawWithShadow(thingFor(order, "badge", size * 0.5), size * 0.02, size * 0.48,
+                            {.right = 1, .down = 1.5, .blur = 1.5, .strength = 0.75});
+    }
+    if (const std::string seal = order.option("seal"); !seal.empty())
+    {
+        drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.32);
+    }
+    tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), 2)), 0.5));
+    if (order.has("framed"))
+    {
+        tile.draw(parts::frame(size, size, order.scale), 0, 0);
+    }
+}
+
+/// What is inside a line of points, which are shares of the canvas.
+Mask within(const Canvas& canvas, std::initializer_list<Point> corners)
+{
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_scale(context, canvas.width(), canvas.height());
+            for (const Point corner : corners)
+            {
+                cairo_line_to(context, corner.x, corner.y);
+            }
+            cairo_fill(context);
+        });
+}
+
+/// Keeps one side of a picture, as if somebody had torn it.
+void tear(Canvas& picture, const std::string& side)
+{
+    const Mask left = within(picture, {{0, 0},
+                                       {0.56, 0},
+                                       {0.47, 0.16},
+                                       {0.57, 0.3},
+                                       {0.45, 0.46},
+                                       {0.55, 0.6},
+                                       {0.44, 0.76},
+                                       {0.52, 1},
+                                       {0, 1}});
+    picture.keep(side == "left" ? left : Mask(1 - left));
+}
+
+/// item THING tone=MATERIAL grade=GRADE [trim=MATERIAL turn=DEGREES mirrored size=SHARE]: a thing on
+/// the ground of its grade. A badge (badge=THING badgetone=…) says what it is for, an emblem lies on
+/// its middle, a seal=TEXT says how strong it is. `copies=2` shows several, `torn=left` half of it.
+Canvas paintItem(const Order& order)
+{
+    const double size = std::min(order.width, order.height);
+    const bool hasBadge = !order.option("badge").empty();
+    const int copies = static_cast<int>(order.number("copies", 1));
+    const double share = order.number("size", copies > 1 ? 0.62 : hasBadge ? 0.8 : 0.9);
+    Canvas picture = thing(order.word(0), size * share, order.scale,
+                           {.material = order.option("tone", "gold"),
+                            .trim = order.option("trim", "gold"),
+                            .turnDegrees = order.number("turn", 0),
+                            .mirrored = order.has("mirrored"),
+                            .numbered = order.has("numbered")});
+    if (sparkles(order.word(0), order.option("grade")))
+    {
+        drawSparkle(picture, firstLitPoint(picture, !order.option("seal").empty()), size * 0.14);
+    }
+    if (const std::string side = order.option("torn"); !side.empty())
+    {
+        tear(picture, side);
+    }
+    if (!order.option("emblem").empty())
+    {
+        const Canvas emblem = thingFor(order, "emblem", size * order.number("emblemsize", 0.4));
+        const Point middle = picture.box().centre();
+        picture.drawWithShadow(emblem, middle.x - emblem.width() / 2, middle.y - emblem.height() / 2,
+                               {.right = 0.5, .down = 1, .blur = 1, .strength = 0.6});
+    }
+
+    const std::string grade = order.option("grade", "common");
+    Canvas tile = gradeGround(size, order.scale, grade);
+    const Point middle{size * (hasBadge ? 0.53 : 0.5), size * (hasBadge ? 0.47 : 0.5)};
+    constexpr std::array<std::array<Point, 3>, 3> places{
+        {{{{0, 0}}}, {{{0.13, -0.07}, {-0.13, 0.07}}}, {{{0, -0.15}, {-0.17, 0.12}, {0.17, 0.15}}}}};
+    for (int copy = 0; copy < copies; ++copy)
+    {
+        const Point place =
+            places.at(static_cast<std::size_t>(copies) - 1).at(static_cast<std::size_t>(copy));
+        putOn(tile, picture, middle.x + place.x * size - picture.width() / 2,
+              middle.y + place.y * size - picture.height() / 2);
+    }
+    drawMarks(tile, order);
+    return tile;
+}
+
+/// The coats of horses, as changes of the painted ones.
+struct Coat
+{
+    std::string_view name;
+    double saturation;
+    double contrast;
+    double brightness;
+    Colour tint;
+};
+
+constexpr std::array coats{
+    Coat{"own", 1, 1.05, 1.1, Colour(0xFFFFFF)},      Coat{"white", 0.15, 1.1, 1.75, Colour(0xFFFCF4)},
+    Coat{"black", 0.25, 1.2, 0.62, Colour(0xE8ECFF)}, Coat{"chestnut", 1.5, 1.15, 0.85, Colour(0xFFC8A0)},
+    Coat{"raven", 0.4, 1.2, 1.25, Colour(0xE8ECFF)},  Coat{"golden", 1.6, 1.1, 1.35, Colour(0xFFE8A8)},
+    Coat{"fiery", 1.8, 1.3, 1.9, Colour(0xFFB090)},
+};
+
+/// mount PORTRAIT grade=GRADE [coat=NAME left= top= side= mirrored size=SHARE badge=…]: a painted horse
+/// on the ground of its grade, whole or the part that left, top and side name as shares of it.
+Canvas paintMount(const Order& order)
+{
+    const double size = order.width;
+    Canvas horse = sources::wesnoth("portraits/" + order.word(0));
+    const double whole = horse.width();
+    const bool isPart = order.number("side", 0) > 0;
+    horse = isPart ? horse.cropped({order.number("left", 0) * whole, order.number("top", 0) * whole,
+                                    order.number("side", 1) * whole, order.number("side", 1) * whole})
+                   : horse.trimmed();
+    horse.scale = order.scale;
+    const double room = size * order.number("size", isPart ? 1 : 0.96);
+    horse = horse.fitted(room, room).sharpened();
+    const auto coat = std::ranges::find(coats, order.option("coat", "own"), &Coat::name);
+    horse = horse.graded(coat->saturation, coat->contrast, coat->brightness, coat->tint);
+    if (order.has("mirrored"))
+    {
+        horse = horse.mirrored();
+    }
+    Canvas tile = gradeGround(size, order.scale, order.option("grade", "common"));
+    putOn(tile, horse, (size - horse.width()) / 2, (size - horse.height()) / 2);
+    drawMarks(tile, order);
+    return tile;
+}
+
+/// shard tone=TONES: lies over a picture and leaves a piece of it that is broken off on two sides.
+/// The program writes the count where the rest is missing.
+Canvas paintShard(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Mask missing = within(canvas, {{1, 0},
+                                         {0.86, 0},
+                                         {0.92, 0.13},
+                                         {0.83, 0.27},
+                                         {0.91, 0.4},
+                                         {0.77, 0.52},
+                                         {0.81, 0.66},
+                                         {0.64, 0.72},
+                                         {0.6, 0.87},
+                                         {0.43, 0.81},
+                                         {0.3, 0.93},
+                                         {0.15, 0.86},
+                                         {0, 0.94},
+                                         {0, 1},
+                                         {1, 1}});
+    const Mask distances = terrain::distanceTo(missing, order.scale);
+    const Material material(canvas);
+    const Tones& tones = iconTones(order.option("tone", "steel"));
+
+    canvas.paint(material.named("dark"), canvas.deeper(distances, 0));
+    // The piece lies a little higher: it throws a shadow and shows how thick it is.
+    canvas.paint(colours::black,
+                 cv::Mat(1 - smoothStep(2, 9, distances)).mul(canvas.deeper(distances, 0)) * 0.75);
+    canvas.paint(material.slanting({{0, tones.light}, {0.6F, tones.middle}, {1, tones.dark}}),
+                 canvas.band(distances, 0, 3));
+    canvas.paint(colours::ink, canvas.band(distances, 2.6, 3.8));
+    canvas.paint(colours::ink, canvas.band(distances, -0.9, 0.3));
+    return canvas;
+}
+
+const Recipe shard("shard", paintShard);
+const Recipe item("item", paintItem);
+const Recipe mount("mount", paintMount);
+
+} // namespace
+} // namespace art
