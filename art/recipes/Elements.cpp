@@ -6,6 +6,7 @@
 #include "art/paint/Terrain.h"
 #include "art/recipes/Masonry.h"
 #include "art/recipes/Particles.h"
+#include "art/recipes/Spritesheet.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -24,124 +25,6 @@ using particles::chance;
 using particles::puff;
 
 constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// fire [stand|torch]: flames, in a basket on a pole, or on a torch.
-Canvas paintFire(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    Canvas flames = sources::wesnoth("scenery/fire" + std::to_string(order.frame % 8 + 1));
-    // The campfire's logs and its light on the ground stay behind.
-    flames = flames.cropped({18, 0, 36, 50});
-    flames.scale = 1;
-    const double bottom = order.has("stand") || order.has("torch") ? order.height * 0.64 : order.height - 2;
-    const Canvas large = figures::enlarged(flames, bottom * 1.06, order.scale);
-    Canvas fire = order.canvas();
-    fire.draw(large, (order.width - large.width()) / 2, bottom - large.height() + 2);
-    if (order.has("stand"))
-    {
-        const double middle = order.width / 2;
-        for (const double lean : {-0.22, 0.0, 0.22})
-        {
-            const Mask leg = canvas.drawMask(
-                [&](cairo_t* context)
-                {
-                    cairo_move_to(context, middle, bottom + 3);
-                    cairo_line_to(context, middle + lean * order.width, order.height - 1);
-                    cairo_set_line_width(context, 2.2);
-                    cairo_stroke(context);
-                });
-            canvas.paint(Colour(0x2A2622), leg);
-        }
-        canvas.draw(fire, 0, 0);
-        const Mask basket = canvas.measure(shapes::convex({{middle - order.width * 0.24, bottom - 3},
-                                                           {middle + order.width * 0.24, bottom - 3},
-                                                           {middle + order.width * 0.15, bottom + 5},
-                                                           {middle - order.width * 0.15, bottom + 5}}));
-        canvas.paint(colours::ink, canvas.deeper(basket, -0.6));
-        canvas.paint(Colour(0x6A625A), canvas.band(basket, 0.3, 1.4));
-        return canvas;
-    }
-    if (order.has("torch"))
-    {
-        canvas.paint(
-            colours::ink,
-            shapes::rounded({order.width / 2 - 2.4, bottom - 3, 4.8, order.height - bottom + 2}, 1.5));
-        canvas.paint(Colour(0x8A5A30),
-                     shapes::rounded({order.width / 2 - 1.3, bottom - 2, 2.6, order.height - bottom}, 1));
-    }
-    canvas.draw(fire, 0, 0);
-    return canvas;
-}
-
-/// smoke [dust sparks]: puffs that rise and thin out.
-Canvas paintSmoke(const Order& order)
-{
-    constexpr int puffs = 9;
-    Canvas canvas = order.canvas();
-    const bool isDust = order.has("dust");
-    const Colour light = isDust ? Colour(0xD8C09A) : Colour(0xDCD8D0);
-    const Colour dark = isDust ? Colour(0x9A7E58) : Colour(0x8E8A86);
-    for (int i = 0; i < puffs; ++i)
-    {
-        const double age = std::fmod(order.progress() + static_cast<double>(i) / puffs, 1);
-        const double reach = isDust ? 0.55 : 0.9;
-        const double x = order.width * (0.5 + (chance(i, 1) - 0.5) * (isDust ? 0.7 : 0.16) +
-                                        (isDust ? 0 : 0.2 * age * age)) +
-                         std::sin(age * 6 + i) * order.width * 0.03;
-        const double y = order.height * (0.94 - reach * age);
-        const double radius = order.width * (0.06 + 0.13 * age);
-        const double opacity = (1 - age) * std::min(1.0, age * 7) * 0.62;
-        puff(canvas, {x + radius * 0.3, y + radius * 0.35}, radius, dark, opacity * 0.7);
-        puff(canvas, {x, y}, radius, light, opacity);
-    }
-    if (order.has("sparks"))
-    {
-        for (int i = 0; i < 7; ++i)
-        {
-            const double age = std::fmod(order.progress() + chance(i, 3), 1);
-            puff(canvas,
-                 {order.width * (0.5 + (chance(i, 4) - 0.5) * 0.4 * age), order.height * (0.95 - 0.5 * age)},
-                 1.3 * (1.2 - age), Colour(0xFFC048), 1 - age);
-        }
-    }
-    return canvas;
-}
-
-/// rocket: it climbs, bursts and rains down.
-Canvas paintRocket(const Order& order)
-{
-    constexpr double burst = 0.4;
-    Canvas canvas = order.canvas();
-    const double time = order.progress();
-    const Point top{order.width / 2, order.height * 0.2};
-    if (time < burst)
-    {
-        const double height = order.height - (order.height - top.y) * std::sin(time / burst * fullTurn / 4);
-        for (int i = 0; i < 12; ++i)
-        {
-            puff(canvas, {top.x + std::sin(i * 2.0) * 1.5, height + i * 6.0}, 2.6 - i * 0.16,
-                 i < 3 ? Colour(0xFFF4C0) : Colour(0xFF9C30), 1 - i / 12.0);
-        }
-        return canvas;
-    }
-    const double age = (time - burst) / (1 - burst);
-    const std::array colours{Colour(0xFFD45A), Colour(0xFF6A4A), Colour(0x8AD8FF), Colour(0xB4F07A)};
-    for (int i = 0; i < 64; ++i)
-    {
-        const double angle = i * 2.39996;
-        const double way = order.width * 0.48 * std::sqrt((i + 1) / 64.0) * (1 - std::pow(1 - age, 3));
-        const Point place{top.x + std::cos(angle) * way,
-                          top.y + std::sin(angle) * way * 0.95 + age * age * 34};
-        puff(canvas, place, 2.1 * (1.15 - age * 0.8),
-             age < 0.18 ? Colour(0xFFFBE8) : colours[static_cast<std::size_t>(i % 4)],
-             std::min(1.0, 1.5 * (1 - age)));
-    }
-    if (age < 0.25)
-    {
-        puff(canvas, top, order.width * 0.2, Colour(0xFFF6D0), 0.8 * (1 - age * 4));
-    }
-    return canvas;
-}
 
 /// jets: water that springs from a fountain and falls back.
 Canvas paintJets(const Order& order)
@@ -287,69 +170,98 @@ Canvas paintBeckon(const Order& order)
     return canvas;
 }
 
-/// study: glowing flasks round a turning globe.
+/// A globe that turns once in a run of the clip, in a golden ring.
+void paintGlobe(Canvas& canvas, Point centre, double radius, double progress)
+{
+    constexpr int girth = 128;
+    const Mask lands = noise({girth, girth / 2}, 26, 18, 23, 3);
+    const Mask distances = canvas.measure(shapes::circle(centre, radius));
+    const Mask tones = canvas.measure(
+        [&](double x, double y)
+        {
+            const double across = (x - centre.x) / radius;
+            const double down = (y - centre.y) / radius;
+            const double depth = 1 - across * across - down * down;
+            if (depth <= 0)
+            {
+                return 0.0;
+            }
+            const double turn = std::atan2(across, std::sqrt(depth)) / fullTurn + progress;
+            const double column = (turn - std::floor(turn)) * girth;
+            const int row = static_cast<int>((down * 0.49 + 0.5) * lands.rows);
+            // The seam lies in the sea.
+            const double coast = std::min(1.0, std::min(column, girth - column) / 12);
+            return (lands(row, static_cast<int>(column)) - 0.05) * coast > 0.1 ? 1.0 : 0.25;
+        });
+    const Mask light = canvas.measure(
+        [&](double x, double y) {
+            return 1.25 -
+                   0.75 * std::hypot(x - centre.x + radius * 0.4, y - centre.y + radius * 0.5) / radius;
+        });
+    canvas.paint(colours::ink, canvas.deeper(distances, -2));
+    parts::goldBevel(canvas, distances, -1.6, 0);
+    canvas.paint(shaded(colourise(tones, {{0.25F, Colour(0x3E86C8)}, {1, Colour(0xE4C874)}}), light),
+                 canvas.deeper(distances, 0.3));
+}
+
+/// A glass flask whose contents glow and throw bubbles.
+void paintFlask(Canvas& canvas, Point foot, const std::string& tone, double progress)
+{
+    constexpr double size = 15;
+    const Tones& tones = iconTones(tone);
+    const double beat = 0.55 + 0.25 * std::sin(progress * fullTurn);
+    canvas.draw(parts::glow(size * 2, size * 2, canvas.scale, tones.light, beat), foot.x - size,
+                foot.y - size * 1.5);
+    canvas.draw(icon("round-bottom-flask", size, canvas.scale, {.tones = tones, .outline = 1}),
+                foot.x - size / 2, foot.y - size);
+    for (int i = 0; i < 4; ++i)
+    {
+        const double age = std::fmod(progress + i / 4.0, 1);
+        puff(canvas, {foot.x + std::sin(i * 2.4 + age * 5) * 2, foot.y - size - age * 13}, 1.3 - age * 0.5,
+             mix(tones.light, colours::white, 0.4F), 1 - age);
+    }
+}
+
+/// study: a turning globe on its stand between glowing flasks.
 Canvas paintStudy(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double beat = order.progress() * fullTurn;
-    const double size = order.height * 0.6;
-    for (const int side : {-1, 1})
+    const Point globe{order.width - 24, 20};
+    const double ground = order.height - 8;
+    for (const double width : {3.6, 2.2})
     {
-        const char* tone = side < 0 ? "green" : "violet";
-        const Point place{order.width / 2 + side * order.width * 0.28, order.height * 0.66};
-        canvas.draw(
-            parts::glow(size, size, order.scale, iconTones(tone).light, 0.5 + 0.4 * std::sin(beat + side)),
-            place.x - size / 2, place.y - size / 2);
-        canvas.drawCentred(
-            icon("round-bottom-flask", size * 0.7, order.scale, {.tones = iconTones(tone), .outline = 0.9}),
-            place);
+        const Colour colour = width > 3 ? colours::ink : colours::gold;
+        canvas.paint(colour,
+                     shapes::rounded({globe.x - width / 2, globe.y + 8, width, ground - globe.y - 9}, 1));
+        canvas.paint(colour, shapes::ellipse({globe.x, ground - 1}, 5 + width, 1 + width * 0.6));
     }
-    canvas.drawCentred(icon("globe", size * (0.9 + 0.04 * std::cos(beat)), order.scale,
-                            {.tones = iconTones("gold"), .outline = 1}),
-                       {order.width / 2, order.height * 0.42});
+    paintGlobe(canvas, globe, 10, order.progress());
+    paintFlask(canvas, {globe.x - 17, ground}, "green", order.progress());
+    paintFlask(canvas, {globe.x + 12, ground + 3}, "violet", order.progress() + 0.5);
     return canvas;
 }
 
-/// diggings: dug earth with planks and stones, the ground of a building site.
+/// diggings: half a house on dug earth, with planks and a barrel, the ground of a building site.
 Canvas paintDiggings(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const Material material(canvas);
-    const Point centre{order.width / 2, order.height * 0.76};
-    const Mask earth = canvas.measure(shapes::convex({{8, centre.y},
-                                                      {centre.x, centre.y - 34},
-                                                      {order.width - 8, centre.y},
-                                                      {centre.x, centre.y + 34}})) +
-                       material.bumps(11, 3) * 3;
+    const Point centre{order.width / 2, 114};
+    const Mask earth = canvas.measure(shapes::convex({{centre.x - 66, centre.y},
+                                                      {centre.x, centre.y - 35},
+                                                      {centre.x + 66, centre.y},
+                                                      {centre.x, centre.y + 35}})) +
+                       Material(canvas).bumps(11, 3) * 3;
     canvas.paint(terrain::tinted(terrain::surface(canvas, "dirt", 6), Colour(1.02F, 0.92F, 0.76F)),
                  smoothStep(0, 5, earth));
-    struct Thing
-    {
-        const char* name;
-        double height;
-        Point foot;
-    };
-    for (const Thing& thing : {Thing{"scenery/rubble", 26, {50, 108}}, Thing{"items/box", 24, {112, 116}},
-                               Thing{"items/barrel", 22, {94, 134}}})
-    {
-        Canvas picture = sources::wesnoth(thing.name).trimmed().mirrored();
-        picture = picture.fitted(200, thing.height);
-        canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
-    }
-    const Canvas planks = icon("planks", 42, order.scale, {.tones = iconTones("wood"), .outline = 1.2});
-    canvas.drawWithShadow(planks, 48, 106, {.right = 1, .down = 1, .blur = 1});
-    // A scaffold shows from afar that somebody is building here.
-    for (const double x : {34.0, 66.0, 98.0, 126.0})
-    {
-        const double foot = centre.y - 18 + std::abs(x - 78) * 0.18;
-        canvas.paint(colours::ink, shapes::rounded({x - 1.8, foot - 58, 3.6, 60}, 1));
-        canvas.paint(Colour(0xB88850), shapes::rounded({x - 1, foot - 57.4, 2, 58.6}, 0.8));
-    }
-    for (const double height : {22.0, 44.0})
-    {
-        canvas.paint(colours::ink, shapes::rounded({26, centre.y - 16 - height, 108, 4.4}, 1));
-        canvas.paint(Colour(0xD2A468), shapes::rounded({26.8, centre.y - 15.2 - height, 106.4, 2.6}, 0.8));
-    }
+    constexpr int wallsHalfUp = 1;
+    Canvas house =
+        Spritesheet("widelands/tribes/buildings/productionsites/empire/bakery", "build").frame(wallsHalfUp);
+    house = Canvas(house.pixels, order.scale).trimmed().fitted(106, 100).sharpened(0.3);
+    canvas.draw(house, centre.x - 52, centre.y + 24 - house.height());
+    canvas.drawWithShadow(icon("planks", 34, order.scale, {.tones = iconTones("wood"), .outline = 1.2}), 24,
+                          112, {.right = 1, .down = 1, .blur = 1});
+    const Canvas barrel = sources::wesnoth("items/barrel").trimmed().mirrored().fitted(200, 20);
+    canvas.draw(barrel, 118, 110);
     return canvas;
 }
 
@@ -371,9 +283,6 @@ Canvas paintSurfRock(const Order& order)
     return canvas;
 }
 
-const Recipe fire("fire", paintFire);
-const Recipe smoke("smoke", paintSmoke);
-const Recipe rocket("rocket", paintRocket);
 const Recipe jets("jets", paintJets);
 const Recipe falls("falls", paintFalls);
 const Recipe splash("splash", paintSplash);

@@ -2,7 +2,7 @@
 
 #include "art/paint/Canvas.h"
 
-/// The small things that smoke, dust, sparks and spray are made of.
+/// The small things that fire, smoke, dust, sparks and spray are made of.
 namespace art::particles
 {
 
@@ -11,5 +11,34 @@ double chance(int particle, int property);
 
 /// A soft round spot of one colour.
 void puff(Canvas& canvas, Point centre, double radius, Colour colour, double opacity);
+
+/// Light that adds up: where much of it meets, it turns white hot.
+class Light
+{
+public:
+    explicit Light(const Canvas& canvas) : sum(canvas.pixels.size()), scale(canvas.scale) { sum = 0; }
+
+    void add(Point centre, double radius, Colour colour, double strength = 1);
+    /// From its head to its end, where it fades out.
+    void addStreak(Point head, Point end, double radius, Colour colour, double strength = 1);
+
+    Canvas picture() const;
+
+private:
+    Texture sum;
+    double scale;
+};
+
+/// A billow of smoke, dust or foam.
+struct Billow
+{
+    Point centre;
+    double radius = 1;
+    double density = 1; ///< How much of it is left, from 0 to 1.
+    int kind = 0;       ///< Billows of different kinds have different outlines.
+};
+
+/// Billows that melt into one cloud, round and lit from the upper left.
+Canvas cloud(const Canvas& canvas, const std::vector<Billow>& billows, const Tones& tones);
 
 } // namespace art::particles
