@@ -1,4 +1,4 @@
-// Fire, smoke, dust and water, always as loops without a jump, and the other small clips of the maps.
+// What stands on the maps besides buildings, and the small clips on signs and buildings.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Parts.h"
@@ -25,121 +25,6 @@ using particles::chance;
 using particles::puff;
 
 constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// jets: water that springs from a fountain and falls back.
-Canvas paintJets(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point source{order.width / 2, order.height * 0.34};
-    for (int i = 0; i < 84; ++i)
-    {
-        const double age = std::fmod(order.progress() + chance(i, 1), 1);
-        const double side = chance(i, 2) * 2 - 1;
-        const double x = source.x + side * order.width * 0.4 * age;
-        const double y =
-            source.y - order.height * (0.9 * age - 1.55 * age * age) * (1 - std::abs(side) * 0.25);
-        const double stretch = 0.9 + 0.5 * chance(i, 3);
-        puff(canvas, {x, y}, 1.25 * stretch, Colour(0xE8F8FC), 0.85 * (1 - age * 0.4));
-    }
-    return canvas;
-}
-
-/// falls top|body|bottom: one tile of falling water; its streams run down and begin again.
-Canvas paintFalls(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const int rows = canvas.pixels.rows;
-    const Mask streams = noise(canvas.pixels.size(), 2.2 * order.scale, 16 * order.scale, 5, 2);
-    const double shift = order.progress() * rows;
-    const Mask brightness = canvas.measure(
-        [&](double x, double y)
-        {
-            const int column = std::min(static_cast<int>(x * order.scale), canvas.pixels.cols - 1);
-            const double row = std::fmod(y * order.scale - shift + rows, rows);
-            // Two copies, faded into each other, repeat without a seam.
-            const double share = row / rows;
-            const double one = streams(static_cast<int>(row) % rows, column);
-            const double other = streams(static_cast<int>(row + rows / 2.0) % rows, column);
-            const double weight = std::abs(share * 2 - 1);
-            return 0.55 + 0.32 * (one * (1 - weight) + other * weight);
-        });
-    const Texture water =
-        colourise(brightness, {{0, Colour(0x5AA4BA)}, {0.5F, Colour(0xB0DCE6)}, {1, Colour(0xFFFFFF)}});
-    const bool isTop = order.has("top");
-    const bool isBottom = order.has("bottom");
-    const Mask shape = canvas.measure(
-        [&](double x, double y)
-        {
-            const double side = std::clamp(std::min(x, order.width - x) / (order.width * 0.18), 0.0, 1.0);
-            const double above = isTop ? std::clamp(y / (order.height * 0.5), 0.0, 1.0) : 1;
-            return side * above * 0.75;
-        });
-    if (!isBottom)
-    {
-        canvas.paint(water, shape);
-        return canvas;
-    }
-    for (int i = 0; i < 26; ++i)
-    {
-        const double age = std::fmod(order.progress() + chance(i, 1), 1);
-        const double x = order.width * (0.5 + (chance(i, 2) - 0.5) * (0.5 + 0.5 * age));
-        puff(canvas, {x, order.height * (0.8 - 0.55 * std::sin(age * fullTurn / 2))},
-             order.height * (0.1 + 0.12 * age), Colour(0xF4FBFC), 0.55 * (1 - age));
-    }
-    return canvas;
-}
-
-/// splash: water that breaks on a rock.
-Canvas paintSplash(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double swell = std::sin(order.progress() * fullTurn / 2);
-    const Mask ring = canvas.measure(
-        [&](double x, double y)
-        {
-            const double distance = std::hypot((x - order.width / 2) / (order.width * 0.4),
-                                               (y - order.height * 0.76) / (order.height * 0.16));
-            return std::exp(-std::pow((distance - 0.55 - 0.4 * swell) * 4, 2)) * 0.7 * (1.1 - swell);
-        });
-    canvas.paint(Colour(0xEEF8F8), ring);
-    for (int i = 0; i < 44; ++i)
-    {
-        const double age = std::fmod(order.progress() + chance(i, 1) * 0.4, 1);
-        const double side = chance(i, 2) * 2 - 1;
-        const double height =
-            std::sin(age * fullTurn / 2) * (0.35 + 0.35 * chance(i, 3)) * (1 - std::abs(side) * 0.5);
-        puff(canvas, {order.width * (0.5 + side * 0.36 * age), order.height * (0.76 - height)},
-             1.5 + chance(i, 4), Colour(0xF4FCFC), 0.8 * (1 - age));
-    }
-    return canvas;
-}
-
-/// surf: a strip of foam that runs up, spreads and sinks away.
-Canvas paintSurf(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Material material(canvas);
-    const Mask torn = material.bumps(7, 3, 3);
-    const Mask line = material.bumps(26, 5, 2);
-    const double time = order.progress();
-    const double front = order.height * (0.25 + 0.5 * time);
-    const double strength = std::sin(time * fullTurn / 2);
-    const Mask foam = canvas.measure(
-        [&](double x, double y)
-        {
-            const int row = std::min(static_cast<int>(y * order.scale), torn.rows - 1);
-            const int column = std::min(static_cast<int>(x * order.scale), torn.cols - 1);
-            const double behind = front + line(row, column) * order.height * 0.1 - y;
-            const double crest = std::exp(-std::pow(behind / 2.2, 2));
-            const double lace =
-                behind > 0 ? std::clamp(torn(row, column) + 0.35 - behind / (order.height * 0.5), 0.0, 1.0)
-                           : 0;
-            const double ends = std::clamp(std::min(x, order.width - x) / (order.width * 0.2), 0.0, 1.0);
-            return (crest * 0.95 + lace * 0.8) * ends * strength;
-        });
-    canvas.paint(Colour(0xF4FBFA), cv::min(foam, 1));
-    return canvas;
-}
 
 /// flag [tone=…]: a pennant in the wind.
 Canvas paintFlag(const Order& order)
@@ -265,28 +150,29 @@ Canvas paintDiggings(const Order& order)
     return canvas;
 }
 
-/// surfrock: a rock in the breakers.
+/// surfrock: rocks in the breakers.
 Canvas paintSurfRock(const Order& order)
 {
     Canvas canvas = order.canvas();
+    const Point foot{order.width / 2, order.height * 0.82};
+    const Mask distances = canvas.measure(shapes::ellipse(foot, order.width * 0.36, order.height * 0.1)) +
+                           Material(canvas).bumps(9, 4) * 3;
+    const Mask torn = smoothStep(-0.6, 0.7, Material(canvas).bumps(4, 6));
+    canvas.paint(Colour(0x0E4468), smoothStep(-9, 3, distances) * 0.45);
+    canvas.paint(Colour(0xF2FBFC), smoothStep(-9, 1, distances).mul(torn) * 0.85);
     for (const int side : {-1, 1})
     {
         Canvas rock = sources::wesnoth(side < 0 ? "scenery/rock4" : "scenery/rock2").trimmed().mirrored();
-        rock = rock.fitted(order.width * 0.62, order.height * (side < 0 ? 0.8 : 0.5));
-        canvas.draw(rock, order.width / 2 + side * order.width * 0.16 - rock.width() / 2,
-                    order.height * 0.9 - rock.height());
+        rock = rock.fitted(order.width * 0.62, order.height * (side < 0 ? 0.74 : 0.46));
+        canvas.draw(rock, foot.x + side * order.width * 0.15 - rock.width() / 2, foot.y + 3 - rock.height());
     }
-    const Mask foam = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.86},
-                                                     order.width * 0.46, order.height * 0.13)) +
-                      Material(canvas).bumps(7, 4) * 2.5;
-    canvas.paint(Colour(0xEAF6F6), canvas.band(foam, 0, 2.6) * 0.85);
+    // Water washes round their feet.
+    const Mask front =
+        canvas.measure([&](double, double y) { return std::clamp((y - foot.y + 1) / 4, 0.0, 1.0); });
+    canvas.paint(Colour(0xF2FBFC), smoothStep(-2, 3, distances).mul(torn).mul(front) * 0.9);
     return canvas;
 }
 
-const Recipe jets("jets", paintJets);
-const Recipe falls("falls", paintFalls);
-const Recipe splash("splash", paintSplash);
-const Recipe surf("surf", paintSurf);
 const Recipe flag("flag", paintFlag);
 const Recipe beckon("beckon", paintBeckon);
 const Recipe study("study", paintStudy);

@@ -19,22 +19,9 @@ namespace
 using particles::Billow;
 using particles::chance;
 using particles::Light;
+using particles::Procession;
 
 constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// Things that follow one another along a way. After each run of the clip everyone has come to the
-/// place of another one of his kind, so that the loop has no seam although nobody finishes his way.
-struct Procession
-{
-    int members;
-    int kinds; ///< Places that everyone goes ahead in one run; a divisor of the members.
-
-    double age(int member, double progress) const
-    {
-        return std::fmod((member + kinds * progress) / members, 1);
-    }
-    int kind(int member) const { return member % kinds; }
-};
 
 /// Painted flames over a middle, as high as `bottom` lies below the upper edge.
 void paintFlames(Canvas& canvas, int frame, double bottom)

@@ -2,12 +2,28 @@
 
 #include "art/paint/Canvas.h"
 
+#include <cmath>
+
 /// The small things that fire, smoke, dust, sparks and spray are made of.
 namespace art::particles
 {
 
 /// A number from 0 to 1 that belongs to a particle and stays the same in every frame of a clip.
 double chance(int particle, int property);
+
+/// Things that follow one another along a way. After each run of the clip everyone has come to the
+/// place of another one of his kind, so that the loop has no seam although nobody finishes his way.
+struct Procession
+{
+    int members;
+    int kinds; ///< Places that everyone goes ahead in one run; a divisor of the members.
+
+    double age(int member, double progress) const
+    {
+        return std::fmod((member + kinds * progress) / members, 1);
+    }
+    int kind(int member) const { return member % kinds; }
+};
 
 /// A soft round spot of one colour.
 void puff(Canvas& canvas, Point centre, double radius, Colour colour, double opacity);

@@ -70,11 +70,12 @@ constexpr ClipPart surf(float x, float y, float scale, float rotation, float alp
 constexpr std::array townSurfParts{surf(700, 1130, 2, -0.2F, 0.3F), surf(900, 1040, 2, -0.2F, 0.3F),
                                    surf(1100, 960, 2, -0.2F, 0.3F), surf(1280, 910, 1, -0.2F, 0.3F)};
 
+/// Along the beaches of both bays, the land on the side of each strip's upper edge.
 constexpr std::array citySurfParts{
-    surf(1375, 720, 2, -1.1F, 0.3F),  surf(1290, 850, 2, -0.9F, 0.3F), surf(1150, 950, 2, -0.6F, 0.3F),
-    surf(1000, 1020, 2, -0.4F, 0.3F), surf(850, 1060, 2, -0.2F, 0.3F), surf(700, 1085, 2, -0.1F, 0.3F),
-    surf(450, 1095, 2, -0.1F, 1),     surf(290, 1100, 2, 0, 0.7F),     surf(130, 1080, 2, 0.1F, 1),
-    surf(-10, 1050, 2, 0.2F, 1),
+    surf(1252, 713, 2, 0.04F, 0.3F), surf(1081, 743, 2, 0.01F, 0.3F), surf(914, 783, 2, -0.05F, 0.3F),
+    surf(742, 841, 2, -0.16F, 0.3F), surf(645, 995, 2, -1.00F, 0.3F), surf(662, 1127, 2, -1.45F, 0.3F),
+    surf(502, 910, 2, 1.78F, 1),     surf(362, 733, 2, 0.97F, 0.7F),  surf(161, 710, 2, 0.22F, 1),
+    surf(-6, 693, 2, 0.28F, 1),
 };
 
 constexpr ClipPart splash(float x, float y, float scale, float rotation, float alpha)
@@ -95,22 +96,30 @@ constexpr std::array furnaceParts{
     ClipPart{.frames = "TownHall", .fps = 5, .x = 70, .y = -70, .scaleX = 2, .scaleY = 2}};
 constexpr std::array tribeParts{ClipPart{.frames = "Flag", .fps = 5, .x = 48, .y = -18}};
 
-/// A curtain of water: crests along its upper edge, bodies below them, splashes at its foot.
-void addWaterfall(std::vector<ClipPart>& parts, const Rect& area, int crests, int bodies, int splashes,
+/// A curtain of water: crests along its upper edge, streams below them, mist at its foot.
+void addWaterfall(std::vector<ClipPart>& parts, const Rect& area, int crests, int streams, int clouds,
                   float alpha)
 {
-    const auto add = [&parts, &area](std::string_view frames, int count, float y, float partAlpha)
+    const auto add =
+        [&parts, &area](std::string_view frames, int count, float width, float y, float partAlpha)
     {
+        const float distance = (area.width - width) / static_cast<float>(count - 1);
         for (int index = 0; index < count; ++index)
         {
-            const float x = area.x + area.width * static_cast<float>(index) / static_cast<float>(count);
-            parts.push_back(
-                {.frames = frames, .fps = 5, .x = x, .y = y, .scaleX = 2, .scaleY = 2, .alpha = partAlpha});
+            // Every second one is mirrored, so that nobody sees how alike they are.
+            const bool isMirrored = index % 2 == 1;
+            parts.push_back({.frames = frames,
+                             .fps = 5,
+                             .x = area.x + distance * static_cast<float>(index) + (isMirrored ? width : 0),
+                             .y = y,
+                             .scaleX = isMirrored ? -2.0F : 2.0F,
+                             .scaleY = 2,
+                             .alpha = partAlpha});
         }
     };
-    add("waterfall_top", crests, area.y, 0.4F);
-    add("waterfall_body", bodies, area.y + 24, alpha);
-    add("waterfall_bottom", splashes, area.bottom() - 36, 0.8F);
+    add("waterfall_top", crests, 48, area.y - 4, 0.4F);
+    add("waterfall_body", streams, 48, area.bottom() - 114, alpha);
+    add("waterfall_bottom", clouds, 72, area.bottom() - 34, 0.7F);
 }
 
 std::vector<ClipPart> waterfallParts()
