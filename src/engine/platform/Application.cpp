@@ -2,6 +2,7 @@
 
 #include "engine/OwnedCall.h"
 #include "engine/clock/FrameClock.h"
+#include "engine/platform/Audio.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
@@ -93,6 +94,7 @@ struct Application::Window
     ~Window()
     {
         stage->dispose();
+        Audio::use(nullptr); // SDL closes the sound device, too.
         renderer.reset();
         SDL_GL_DeleteContext(context);
         window.reset();

@@ -1,3 +1,4 @@
+#include "engine/platform/Application.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/MixerAudio.h"
@@ -34,6 +35,17 @@ TEST(Audio, playsOnceOrForEver)
     EXPECT_TRUE(forEver->isPlaying());
     audio.stopAll();
     EXPECT_FALSE(forEver->isPlaying());
+}
+
+TEST(Audio, isHeardAgainInTheNextWindow)
+{
+    for (int window = 1; window <= 2; ++window)
+    {
+        SCOPED_TRACE(window);
+        const engine::Application application({.verticalSync = false});
+        const auto sound = engine::Audio::ins().play(writeSound(), 1, 1);
+        EXPECT_TRUE(engine::MainLoop::ins().turnUntil([&] { return !sound->isPlaying(); }));
+    }
 }
 
 TEST(Audio, staysSilentWithoutFileOrDevice)
