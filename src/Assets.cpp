@@ -1,5 +1,6 @@
 #include "Assets.h"
 
+#include "core/Singleton.h"
 #include "core/notice/Dispatcher.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
@@ -20,7 +21,7 @@ constexpr std::string_view allianceFolder = "asset/alliance/";
 constexpr std::string_view registerFolder = "asset/texture/reg";
 
 /// Holds the pictures, and tells when a folder has been loaded.
-class FolderLoader : public Dispatcher
+class FolderLoader : public Dispatcher, public Singleton<FolderLoader>
 {
 public:
     void load(std::string_view path, std::string_view tag, engine::AssetManager& target)
@@ -45,22 +46,16 @@ private:
     }
 };
 
-FolderLoader& loader()
-{
-    static auto* const instance = new FolderLoader; // Pictures may still be in use while the program ends.
-    return *instance;
-}
-
 } // namespace
 
 void Assets::LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager)
 {
-    loader().load(path, tag, manager ? *manager : loader().pictures);
+    FolderLoader::ins().load(path, tag, manager ? *manager : FolderLoader::ins().pictures);
 }
 
 engine::TexturePtr Assets::getTexture(std::string_view name)
 {
-    return loader().pictures.texture(name);
+    return FolderLoader::ins().pictures.texture(name);
 }
 
 void Assets::getTaskAtlas()
@@ -106,30 +101,30 @@ void Assets::getRegAtlas(engine::AssetManager& manager)
 
 void Assets::disposeTaskAtlas()
 {
-    loader().pictures.unload(taskFolder);
+    FolderLoader::ins().pictures.unload(taskFolder);
 }
 
 void Assets::disposePlayerInfoAtlas()
 {
-    loader().pictures.unload(playerFolder);
+    FolderLoader::ins().pictures.unload(playerFolder);
 }
 
 void Assets::disposeCityInfoAtlas()
 {
-    loader().pictures.unload(cityFolder);
+    FolderLoader::ins().pictures.unload(cityFolder);
 }
 
 void Assets::disposeTreaAtlas()
 {
-    loader().pictures.unload(heroFolder);
+    FolderLoader::ins().pictures.unload(heroFolder);
 }
 
 void Assets::disposeChatAtlas()
 {
-    loader().pictures.unload(chatFolder);
+    FolderLoader::ins().pictures.unload(chatFolder);
 }
 
 void Assets::disposeAllianceAtlas()
 {
-    loader().pictures.unload(allianceFolder);
+    FolderLoader::ins().pictures.unload(allianceFolder);
 }

@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "conf/LogicList.h"
 #include "conf/PlugList.h"
+#include "core/GameEnd.h"
 #include "core/notice/Notifier.h"
 #include "engine/text/Font.h"
 #include "module/msgBox/LinkBoxes.h"
@@ -20,6 +21,15 @@ Main::Main(engine::Application& application) : app(application)
     app.onBackKey(*this, [this] { onBackKey(); });
     app.keepAwake(true);
     LinkView::use(std::make_unique<LinkBoxes>());
+}
+
+Main::~Main()
+{
+    if (game)
+    {
+        game->dispose();
+    }
+    GameEnd::run();
 }
 
 void Main::onRootCreated()

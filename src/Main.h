@@ -10,6 +10,9 @@ class Main : public engine::Tracked
 {
 public:
     explicit Main(engine::Application& application);
+    ~Main();
+    Main(const Main&) = delete;
+    Main& operator=(const Main&) = delete;
 
 private:
     void onRootCreated();

@@ -1,7 +1,9 @@
 #include "MainAndroid.h"
+#include "core/layer/LayerManager.h"
 #include "core/notice/Dispatcher.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/MainLoop.h"
+#include "module/msgBox/MsgChooseBox.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -64,4 +66,23 @@ TEST_F(GameTest, startsAndRestsWithTheApplication)
     EXPECT_THAT(take(), ElementsAre("loop field"));
     application.pressBackKey();
     EXPECT_THAT(take(), ElementsAre("logic_event_back_stage"));
+}
+
+/// A phone may close the game and start it anew in the same process.
+TEST(Game, leavesNothingToTheNextOne)
+{
+    engine::setAppFolder(engine::dataFolder() / "nothing");
+    for (int run = 1; run <= 2; ++run)
+    {
+        SCOPED_TRACE(run);
+        engine::Application application({.verticalSync = false});
+        const MainAndroid game(application);
+        for (int turn = 0; turn < 1000 && LayerManager::ins().currentLayer.empty(); ++turn)
+        {
+            application.turn();
+        }
+        ASSERT_FALSE(LayerManager::ins().currentLayer.empty());
+        EXPECT_EQ(MsgChooseBox::ins().okBtn, nullptr) << "the box of the game before";
+        MsgChooseBox::ins().showMsg("The game closes before anybody answers.");
+    }
 }

@@ -9,28 +9,33 @@
 namespace
 {
 /// Every test begins on a fresh device and leaves the files and passwords of whoever runs it alone.
-class OwnDevice : public testing::Environment
+class OwnDevice : public testing::EmptyTestEventListener
 {
 public:
-    void SetUp() override
+    OwnDevice()
+    {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        engine::setBrowser([](const std::string&) { return true; });
+    }
+
+private:
+    void OnTestStart(const testing::TestInfo&) override
     {
         std::string folder = (std::filesystem::temp_directory_path() / "client_test_XXXXXX").string();
         ASSERT_NE(mkdtemp(folder.data()), nullptr);
         engine::setDataFolder(folder);
-        setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        setenv("SDL_AUDIODRIVER", "dummy", 1);
         engine::Keychain::use(std::make_unique<engine::MemoryKeychain>());
-        engine::setBrowser([](const std::string&) { return true; });
     }
 
-    void TearDown() override
+    void OnTestEnd(const testing::TestInfo&) override
     {
         std::error_code ignored;
         std::filesystem::remove_all(engine::dataFolder(), ignored);
     }
 };
 
-const auto* const ownDevice = testing::AddGlobalTestEnvironment(new OwnDevice);
+const bool isReady = (testing::UnitTest::GetInstance()->listeners().Append(new OwnDevice), true);
 } // namespace
 
 /// Graphics drivers keep memory until the process ends. As long as they stay loaded that isn't taken for a

@@ -1,15 +1,23 @@
 #pragma once
 
-#include <stdexcept>
+#include "core/GameEnd.h"
 
-/// Gives a class its one object, made on first use through `ins()` and kept until the program ends.
+#include <memory>
+#include <stdexcept>
+#include <utility>
+
+/// Gives a class its one object, made on first use through `ins()` and kept until the game closes.
 template<class T>
 class Singleton
 {
 public:
     static T& ins()
     {
-        static T* const instance = new T; // Never destroyed: others may still use it while the program ends.
+        if (!instance)
+        {
+            instance = new T;
+            GameEnd::then([] { std::default_delete<T>()(std::exchange(instance, nullptr)); });
+        }
         return *instance;
     }
 
@@ -19,15 +27,14 @@ public:
 protected:
     explicit Singleton(const char* refusal = "Singleton")
     {
-        if (exists)
+        if (instance)
         {
             throw std::logic_error(refusal);
         }
-        exists = true;
     }
 
     ~Singleton() = default;
 
 private:
-    inline static bool exists = false;
+    inline static T* instance = nullptr;
 };

@@ -29,6 +29,8 @@ protected:
 class StringSocket : public engine::Tracked, public Singleton<StringSocket>
 {
 public:
+    ~StringSocket();
+
     void setListener(SocketListener& owner) { listener = &owner; }
     void setTimeout(int milliseconds) { timeout.setInterval(milliseconds); }
 
@@ -50,7 +52,6 @@ private:
     using ConnectionPtr = std::shared_ptr<Connection>;
 
     StringSocket();
-    ~StringSocket();
 
     bool isCurrent(const ConnectionPtr& other) const { return connection == other; }
     void onTimeout();

@@ -9,5 +9,5 @@ class LayerLogic : public Logic, public Singleton<LayerLogic>
 {
 public:
     /// The LayerType that was last used, empty before the first view.
-    const std::string& getCurrentLayer() const { return LayerManager::currentLayer; }
+    const std::string& getCurrentLayer() const { return LayerManager::ins().currentLayer; }
 };

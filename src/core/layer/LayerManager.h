@@ -17,7 +17,7 @@ public:
     void init(Container& root);
 
     /// The layer that was last used, empty before the first view. A popup that closes does not change it.
-    inline static std::string currentLayer;
+    std::string currentLayer;
 
     bool hasSubScreen() const { return !subScreen.expired(); }
 

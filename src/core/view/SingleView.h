@@ -1,12 +1,13 @@
 #pragma once
 
+#include "core/GameEnd.h"
 #include "core/view/View.h"
 
 #include <memory>
 #include <stdexcept>
 
-/// A view of which there is one, made on first use through `ins()`. Closing takes it off its layer; the next
-/// call shows it again.
+/// A view of which there is one, made on first use through `ins()` and kept until the game closes. Closing
+/// the view takes it off its layer; the next call shows it again.
 ///
 ///     class FalconBox : public SingleView<FalconBox>
 template<class T, class Base = View>
@@ -15,20 +16,24 @@ class SingleView : public Base
 public:
     static T& ins()
     {
-        static auto* const instance = new std::shared_ptr<T>(engine::make<T>()); // As long as the program.
-        return **instance;
+        if (!instance)
+        {
+            const std::shared_ptr<T> made = engine::make<T>();
+            instance = made.get();
+            GameEnd::then([made] { instance = nullptr; });
+        }
+        return *instance;
     }
 
 protected:
     SingleView()
     {
-        if (exists)
+        if (instance)
         {
             throw std::logic_error("Singleton");
         }
-        exists = true;
     }
 
 private:
-    inline static bool exists = false;
+    inline static T* instance = nullptr;
 };

@@ -16,11 +16,11 @@ void BackLogic::listen()
 void BackLogic::onBackKey()
 {
     const SignGameLogic::Stage stage = SignGameLogic::ins().stage;
-    if (LayerManager::currentLayer.empty() || stage == SignGameLogic::Stage::foundingTown)
+    const LayerManager& layers = LayerManager::ins();
+    if (layers.currentLayer.empty() || stage == SignGameLogic::Stage::foundingTown)
     {
         return; // A lord who is half made has no home yet.
     }
-    const LayerManager& layers = LayerManager::ins();
     if (stage == SignGameLogic::Stage::inGame && layers.hasSubScreen() && !layers.hasDialog())
     {
         sendEvent(PlugEventType::OPEN_HOME);
