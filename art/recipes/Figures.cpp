@@ -2,7 +2,6 @@
 
 #include "art/paint/Figures.h"
 
-#include "art/paint/Icon.h"
 #include "art/paint/Sources.h"
 #include "art/tool/Recipe.h"
 
@@ -122,28 +121,6 @@ Canvas paintWalker(const Order& order)
     return canvas;
 }
 
-/// march: a rider with a banner and two soldiers, running to the right.
-Canvas paintMarch(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double phase = order.progress() * fullTurn;
-    const auto put = [&](const std::string& name, double size, Point foot)
-    {
-        const Canvas figure = figures::enlarged(readUnit(order, name), 72 * size, order.scale);
-        canvas.draw(figure, foot.x - figure.width() / 2, foot.y - figure.height() * 0.83);
-    };
-    put("human-loyalists/spearman", 0.52,
-        {order.width * 0.2, order.height * 0.84 - std::abs(std::sin(phase)) * 2});
-    put("human-loyalists/horseman/horseman-se-run" + std::to_string(order.frame % 8 + 1), 0.78,
-        {order.width * 0.56, order.height * 0.84});
-    canvas.drawCentred(
-        icon("knight-banner", order.height * 0.44, order.scale, {.tones = iconTones("red"), .outline = 1}),
-        {order.width * 0.36, order.height * 0.26 + std::sin(phase * 2)});
-    put("human-loyalists/swordsman", 0.52,
-        {order.width * 0.34, order.height * 0.95 - std::abs(std::cos(phase)) * 2});
-    return canvas;
-}
-
 /// troop: a block of foot soldiers that fights towards the upper left.
 Canvas paintTroop(const Order& order)
 {
@@ -253,7 +230,6 @@ const Recipe striker("striker", paintStriker);
 const Recipe walker("walker", paintWalker);
 const Recipe troop("troop", paintTroop);
 const Recipe gallop("gallop", paintGallop);
-const Recipe march("march", paintMarch);
 const Recipe critter("critter", paintCritter);
 const Recipe flyer("flyer", paintFlyer);
 

@@ -210,35 +210,6 @@ Canvas paintVipBadge(const Order& order)
     return canvas;
 }
 
-/// kingdomflag TONES: a small hanging banner with a plain middle for the kingdom's letters.
-Canvas paintKingdomFlag(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double width = order.width;
-    const auto cloth = [&](double inset)
-    {
-        return canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_move_to(context, 4 + inset, 5);
-                cairo_line_to(context, width - 4 - inset, 5);
-                cairo_line_to(context, width - 4 - inset, order.height * 0.72 - inset);
-                cairo_line_to(context, width / 2, order.height - 1 - inset * 1.5);
-                cairo_line_to(context, 4 + inset, order.height * 0.72 - inset);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-    };
-    const Tones& tones = buttonTones(order.word(0));
-    canvas.paint(colours::ink, cloth(0));
-    canvas.paint(Colour(0xE2B24E), cloth(1));
-    canvas.paint(Material(canvas).slanting({{0, tones.light}, {0.45F, tones.middle}, {1, tones.dark}}),
-                 cloth(2.6));
-    canvas.paint(colours::ink, shapes::rounded({0, 2, width, 6}, 2.5));
-    canvas.paint(Colour(0xC89A48), shapes::rounded({1, 3, width - 2, 3.6}, 1.6));
-    return canvas;
-}
-
 /// gauge [places=…]: a groove with round sockets.
 Canvas paintGauge(const Order& order)
 {
@@ -264,7 +235,6 @@ const Recipe textSlice("textslice", paintTextSlice);
 const Recipe tagSlice("tagslice", paintTagSlice);
 const Recipe ribbon("ribbon", paintRibbon);
 const Recipe vipBadge("vipbadge", paintVipBadge);
-const Recipe kingdomFlag("kingdomflag", paintKingdomFlag);
 const Recipe gauge("gauge", paintGauge);
 
 } // namespace

@@ -1,0 +1,239 @@
+#include "art/recipes/MapCell.h"
+
+#include "art/paint/Figures.h"
+#include "art/paint/Sources.h"
+#include "art/recipes/Masonry.h"
+
+#include <algorithm>
+#include <cmath>
+#include <mutex>
+
+namespace art
+{
+namespace
+{
+
+/// Grass whose right edge continues at its left one and whose foot at its top.
+Texture wrappedGrass(double scale)
+{
+    constexpr double overlap = 34;
+    // Twice as fine as it was painted, to look far away.
+    const Canvas larger((MapCell::width + overlap) * scale, (MapCell::height + overlap) * scale, 1);
+    Texture grass = terrain::surface(larger, "green", 3) * 0.5 + terrain::surface(larger, "semidry", 8) * 0.5;
+    grass = terrain::tinted(grass, Colour(1.02F, 1.1F, 0.88F));
+    const int width = static_cast<int>(std::lround(MapCell::width * scale));
+    const int height = static_cast<int>(std::lround(MapCell::height * scale));
+    const int seamX = grass.cols - width;
+    const int seamY = grass.rows - height;
+    Texture wide = grass(cv::Rect(0, 0, width, grass.rows)).clone();
+    for (int x = 0; x < seamX; ++x)
+    {
+        const double share = static_cast<double>(x) / seamX;
+        wide.col(x) = grass.col(width + x) * (1 - share) + grass.col(x) * share;
+    }
+    Texture tile = wide(cv::Rect(0, 0, width, height)).clone();
+    for (int y = 0; y < seamY; ++y)
+    {
+        const double share = static_cast<double>(y) / seamY;
+        tile.row(y) = wide.row(height + y) * (1 - share) + wide.row(y) * share;
+    }
+    // Large light and dark spots would show as a pattern on the map.
+    cv::Mat around;
+    cv::copyMakeBorder(tile, around, height, height, width, width, cv::BORDER_WRAP);
+    blur(around, 9 * scale, 9 * scale);
+    const Texture slow = around(cv::Rect(width, height, width, height)).clone();
+    const cv::Scalar mean = cv::mean(tile);
+    return tile - slow * 0.8 + cv::Scalar(mean[0] * 0.8, mean[1] * 0.8, mean[2] * 0.8);
+}
+
+const Texture& grassAt(double scale)
+{
+    static std::mutex mutex;
+    static std::map<double, Texture> tiles;
+    const std::scoped_lock lock(mutex);
+    Texture& tile = tiles[scale];
+    if (tile.empty())
+    {
+        tile = wrappedGrass(scale);
+    }
+    return tile;
+}
+
+struct Liquid
+{
+    std::string_view name;
+    Ramp depths;
+    double foam;
+};
+
+const Liquid* liquidNamed(std::string_view name)
+{
+    static const std::array liquids{
+        Liquid{"water", {{0, Colour(0x62B0AC)}, {0.35F, Colour(0x2E7E98)}, {1, Colour(0x16507A)}}, 0.55},
+        Liquid{"bog", {{0, Colour(0x76804A)}, {0.5F, Colour(0x46583A)}, {1, Colour(0x2A3C2C)}}, 0.12},
+        Liquid{"fall", {{0, Colour(0x8CC4CC)}, {0.5F, Colour(0xC8E6EA)}, {1, Colour(0xFFFFFF)}}, 0},
+        Liquid{"lava", {{0, Colour(0xB42C0C)}, {0.4F, Colour(0xFF8A20)}, {1, Colour(0xFFE98C)}}, 0},
+    };
+    const auto found = std::ranges::find(liquids, name, &Liquid::name);
+    return found == liquids.end() ? nullptr : &*found;
+}
+
+/// A picture at a height: crisp also where it is larger than it was painted.
+Canvas sized(const Canvas& picture, double height, double scale)
+{
+    if (height * scale > picture.pixels.rows)
+    {
+        return figures::enlarged(picture, height, scale);
+    }
+    return Canvas(picture.pixels, scale).fitted(1000, height);
+}
+
+Canvas pictureOf(const MapCell::Thing& thing, double scale)
+{
+    const std::string name = thing.name;
+    const std::string kind = name.substr(0, name.find(':') + 1);
+    const std::string file = name.substr(kind.size());
+    if (kind == "house:")
+    {
+        return figures::building(file, thing.height * 1.6, thing.height, scale);
+    }
+    if (kind == "hut:")
+    {
+        // Twenty frames of smoke and flags on one sheet.
+        const Canvas sheet = sources::widelands("tribes/buildings/" + file + "/idle_1");
+        const Canvas frame = sheet.cropped({0, 0, sheet.width() / 4, sheet.height() / 5});
+        return sized(figures::withoutShadow(frame), thing.height, scale);
+    }
+    if (kind == "tree:")
+    {
+        return sized(figures::withoutShadow(grownTree(file), 4), thing.height, scale);
+    }
+    if (kind == "pennant:")
+    {
+        return masonry::pennant(thing.height, scale, iconTones(file));
+    }
+    return sized(sources::wesnoth(file).trimmed().mirrored(), thing.height, scale);
+}
+
+} // namespace
+
+MapCell::MapCell(double scale, int cellSeed)
+    : canvas(width, height, scale), seed(cellSeed), border(canvas.measure(
+                                                        [](double x, double y) {
+                                                            return std::min({x, y, width - x, height - y});
+                                                        })),
+      inside(smoothStep(1, 9, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
+{
+    canvas.paint(Texture(cv::max(cv::min(grassAt(scale), 1), 0)), Mask::ones(canvas.pixels.size()));
+    const Material material(canvas);
+    canvas.paint(Colour(0xA8A048), inside.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.22);
+    canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
+}
+
+void MapCell::raise(const Thing& mountain)
+{
+    Canvas picture = landscape::mountain(mountain.name, canvas.scale);
+    picture = picture.resized(picture.width() * mountain.height / picture.height(), mountain.height);
+    terrain::castShadow(canvas, picture, {mountain.foot.x, mountain.foot.y - mountain.height * 0.2}, 0.3);
+    canvas.draw(picture, mountain.foot.x - picture.width() / 2, mountain.foot.y - picture.height());
+}
+
+void MapCell::lay(const Patch& patch)
+{
+    const Material material(canvas);
+    const double radius = std::max(std::min(patch.radiusX, patch.radiusY), patch.wayWidth / 2);
+    Mask shape =
+        canvas.measure(patch.radiusX > 0 ? shapes::ellipse(patch.centre, patch.radiusX, patch.radiusY)
+                                         : [](double, double) { return -99.0; });
+    if (!patch.way.empty())
+    {
+        shape = cv::max(shape, terrain::road(canvas, patch.way, patch.wayWidth));
+    }
+    const Mask depth = shape + material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
+                       material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    if (const Liquid* liquid = liquidNamed(patch.ground))
+    {
+        canvas.paint(Colour(0x241C10),
+                     (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
+        const bool isFalling = liquid->name == "fall";
+        const Mask ripples =
+            isFalling ? noise(canvas.pixels.size(), 1.6 * canvas.scale, 16 * canvas.scale, 7, 2) * 0.3
+                      : noise(canvas.pixels.size(), 13 * canvas.scale, 2.2 * canvas.scale, 9, 2) * 0.07;
+        canvas.paint(colourise(smoothStep(0, std::min(16.0, radius * 0.8), depth) + ripples, liquid->depths),
+                     smoothStep(-0.4, 0.5, depth).mul(inside));
+        canvas.paint(Colour(0xEEF8F6),
+                     (smoothStep(0.3, 1.1, depth) - smoothStep(1.1, 2.4, depth)).mul(inside) * liquid->foam);
+        return;
+    }
+    const Canvas fine(canvas.pixels.clone(), 1);
+    canvas.paint(terrain::tinted(terrain::surface(fine, patch.ground, seed), patch.tint),
+                 smoothStep(-2.5, 4, depth).mul(inside) * 0.95);
+}
+
+void MapCell::plant(const landscape::Grove& grove)
+{
+    const Material material(canvas);
+    const Mask shade = canvas.measure(
+        shapes::ellipse({grove.centre.x + 2, grove.centre.y - 1}, grove.radiusX, grove.radiusY));
+    canvas.paint(Colour(0x243410), smoothStep(-6, 8, shade + material.bumps(10, seed, 2) * 3).mul(inside) *
+                                       std::clamp(1 - grove.spacing / 20, 0.0, 0.6));
+    landscape::plant(scenery, grove, canvas.scale, seed,
+                     [](Box tree) {
+                         return tree.x > 1 && tree.right() < width - 2 && tree.y > 1 &&
+                                tree.bottom() < height - 1;
+                     });
+}
+
+void MapCell::place(const Thing& thing)
+{
+    const Canvas picture = pictureOf(thing, canvas.scale);
+    const bool isFlat = std::string(thing.name).starts_with("flat:");
+    const bool hasOwnShadow = std::string(thing.name).find(':') == std::string::npos;
+    if (isFlat)
+    {
+        canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
+        return;
+    }
+    place(picture, thing.foot, hasOwnShadow ? 0.2 : 0.42);
+}
+
+void MapCell::place(const Canvas& picture, Point foot, double shadow)
+{
+    // Nothing may be cut by the border.
+    const double reach = std::min(picture.width(), width - 2) / 2 + 1;
+    scenery.add(picture,
+                {std::clamp(foot.x, reach, width - reach),
+                 std::clamp(foot.y, std::min(picture.height() + 1, height - 1), height - 1)},
+                shadow);
+}
+
+void MapCell::drawStanding()
+{
+    scenery.drawOn(canvas);
+    scenery = Scenery(seed);
+}
+
+void MapCell::smoke(Point from, double rise, Colour colour)
+{
+    constexpr int puffs = 14;
+    for (int i = 0; i < puffs; ++i)
+    {
+        const double share = static_cast<double>(i) / puffs;
+        const Point centre{from.x + rise * 0.35 * share * share + std::sin(i * 1.7 + seed) * 2 * share,
+                           from.y - rise * share};
+        const double radius = rise * (0.05 + 0.13 * share);
+        const Mask puff = canvas.measure(
+            [&](double x, double y)
+            { return std::exp(-std::pow(std::hypot(x - centre.x, (y - centre.y) * 1.2) / radius, 2)); });
+        canvas.paint(colour, puff.mul(inside) * 0.3 * (1 - share));
+    }
+}
+
+Canvas MapCell::joined() const
+{
+    Canvas cell = canvas;
+    cell.paint(Texture(cv::max(cv::min(grassAt(canvas.scale), 1), 0)), 1 - smoothStep(0.4, 1.6, border));
+    return cell;
+}
+
+} // namespace art

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "art/recipes/Landscape.h"
+
+namespace art
+{
+
+/// A cell of the world map: a rectangle that joins with every neighbour on all four sides, since
+/// all cells lie on the same grass and leave its outermost line alone.
+class MapCell
+{
+public:
+    static constexpr double width = 130;
+    static constexpr double height = 88;
+
+    /// Other ground: a spot, and a way that may lead to it.
+    struct Patch
+    {
+        /// A surface of art/paint/Terrain.h, or water, bog, lava, fall.
+        const char* ground;
+        Point centre = {};
+        double radiusX = 0;
+        double radiusY = 0;
+        Colour tint{1, 1, 1};
+        double wayWidth = 0;
+        std::vector<Point> way = {};
+    };
+
+    /// Something that stands in the cell, as high as told. The beginning of its name says where it
+    /// comes from:
+    ///     house:     a building that is painted large
+    ///     hut:       a building of the barbarians, which exists only small
+    ///     tree:      a single large tree
+    ///     pennant:   a small flag of one colour
+    ///     flat:      a painted picture that lies on the ground
+    /// Anything else is a painted picture that stands.
+    struct Thing
+    {
+        const char* name;
+        double height;
+        Point foot;
+    };
+
+    MapCell(double scale, int cellSeed);
+
+    /// A whole mountain, for example basic5. Ways and water may run over it.
+    void raise(const Thing& mountain);
+
+    void lay(const Patch& patch);
+    void plant(const landscape::Grove& grove);
+    void place(const Thing& thing);
+    void place(const Canvas& picture, Point foot, double shadow = 0.4);
+    /// Draws what was placed, from back to front; what comes later lies above it.
+    void drawStanding();
+    /// Rises from a fire and drifts to the right.
+    void smoke(Point from, double rise, Colour colour = Colour(0xD8D4CC));
+    /// The finished cell.
+    Canvas joined() const;
+
+    Canvas canvas;
+
+private:
+    int seed;
+    Mask border;
+    Mask inside;
+    Scenery scenery;
+};
+
+} // namespace art
