@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
+#include <vector>
 
 namespace art
 {
@@ -21,7 +21,7 @@ namespace
 constexpr std::array<std::string_view, 6> grades{"common", "uncommon", "rare", "famous", "legend", "mythic"};
 
 /// A star with four long rays.
-void drawSparkle(Canvas& canvas, Point centre, double reach, double strength = 1)
+void drawSparkle(Canvas& canvas, Point centre, double reach)
 {
     const Shape star = [=](double x, double y)
     {
@@ -29,10 +29,10 @@ void drawSparkle(Canvas& canvas, Point centre, double reach, double strength = 1
         const double down = std::abs(y - centre.y) / reach;
         return (1 - std::pow(std::sqrt(right) + std::sqrt(down), 2)) * reach * 0.3;
     };
-    canvas.paint(colours::white, canvas.deeper(canvas.measure(star), 0) * strength);
+    canvas.paint(colours::white, canvas.deeper(canvas.measure(star), 0));
     const Mask distances = canvas.measure(shapes::circle(centre, reach * 0.5));
     canvas.paint(colours::white,
-                 cv::max(cv::min(distances / (reach * 0.5), 1), 0).mul(canvas.alpha()) * 0.35 * strength);
+                 cv::max(cv::min(distances / (reach * 0.5), 1), 0).mul(canvas.alpha()) * 0.35);
 }
 
 /// The higher the grade, the more light falls out of the middle.
@@ -138,91 +138,115 @@ void drawMarks(Canvas& tile, const Order& order)
         drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.32);
     }
     tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), 2)), 0.5));
-    if (order.has("framed"))
+}
+
+/// A jagged line from one place to another, in shares of a picture's side.
+void breakAlong(cairo_t* context, Point from, Point to)
+{
+    constexpr std::array teeth{0.0, -0.05, 0.045, -0.06, 0.04, -0.045, 0.06, 0.0};
+    const double right = to.x - from.x;
+    const double down = to.y - from.y;
+    const double length = std::hypot(right, down);
+    for (std::size_t i = 0; i < teeth.size(); ++i)
     {
-        tile.draw(parts::frame(size, size, order.scale), 0, 0);
+        const double way = static_cast<double>(i) / (teeth.size() - 1);
+        cairo_line_to(context, from.x + right * way - down / length * teeth.at(i),
+                      from.y + down * way + right / length * teeth.at(i));
     }
 }
 
-/// What is inside a line of points, which are shares of the canvas.
-Mask within(const Canvas& canvas, std::initializer_list<Point> corners)
+/// Breaks a picture from top to bottom: keeps its left or right piece, or both a little apart.
+void breakApart(Canvas& picture, const std::string& kept)
 {
-    return canvas.drawMask(
+    const Mask left = picture.drawMask(
         [&](cairo_t* context)
         {
-            cairo_scale(context, canvas.width(), canvas.height());
-            for (const Point corner : corners)
-            {
-                cairo_line_to(context, corner.x, corner.y);
-            }
+            cairo_scale(context, picture.width(), picture.height());
+            cairo_move_to(context, 0, 0);
+            breakAlong(context, {0.5, 0}, {0.5, 1});
+            cairo_line_to(context, 0, 1);
             cairo_fill(context);
         });
+    Canvas leftPiece = picture;
+    Canvas rightPiece = picture;
+    leftPiece.keep(left);
+    rightPiece.keep(1 - left);
+    picture = Canvas(picture.width(), picture.height(), picture.scale);
+    // One piece alone moves to the middle.
+    const double apart = picture.width() * (kept == "both" ? 0.045 : -0.18);
+    if (kept != "right")
+    {
+        picture.draw(leftPiece, -apart, std::max(apart, 0.0));
+    }
+    if (kept != "left")
+    {
+        picture.draw(rightPiece, apart, std::min(-apart, 0.0));
+    }
 }
 
-/// Keeps one side of a picture, as if somebody had torn it.
-void tear(Canvas& picture, const std::string& side)
+/// The thing of a line, with its emblem and its sparkle.
+Canvas paintThing(const Order& order, double size)
 {
-    const Mask left = within(picture, {{0, 0},
-                                       {0.56, 0},
-                                       {0.47, 0.16},
-                                       {0.57, 0.3},
-                                       {0.45, 0.46},
-                                       {0.55, 0.6},
-                                       {0.44, 0.76},
-                                       {0.52, 1},
-                                       {0, 1}});
-    picture.keep(side == "left" ? left : Mask(1 - left));
-}
-
-/// item THING tone=MATERIAL grade=GRADE [trim=MATERIAL turn=DEGREES mirrored size=SHARE]: a thing on
-/// the ground of its grade. A badge (badge=THING badgetone=…) says what it is for, an emblem lies on
-/// its middle, a seal=TEXT says how strong it is. `copies=2` shows several, `torn=left` half of it.
-Canvas paintItem(const Order& order)
-{
-    const double size = std::min(order.width, order.height);
-    const bool hasBadge = !order.option("badge").empty();
-    const int copies = static_cast<int>(order.number("copies", 1));
-    const double share = order.number("size", copies > 1 ? 0.62 : hasBadge ? 0.8 : 0.9);
-    Canvas picture = thing(order.word(0), size * share, order.scale,
+    Canvas picture = thing(order.word(0), size, order.scale,
                            {.material = order.option("tone", "gold"),
                             .trim = order.option("trim", "gold"),
                             .turnDegrees = order.number("turn", 0),
-                            .mirrored = order.has("mirrored"),
                             .numbered = order.has("numbered")});
     if (sparkles(order.word(0), order.option("grade")))
     {
-        drawSparkle(picture, firstLitPoint(picture, !order.option("seal").empty()), size * 0.14);
-    }
-    if (const std::string side = order.option("torn"); !side.empty())
-    {
-        tear(picture, side);
+        drawSparkle(picture, firstLitPoint(picture, !order.option("seal").empty()), order.width * 0.14);
     }
     if (!order.option("emblem").empty())
     {
-        const Canvas emblem = thingFor(order, "emblem", size * order.number("emblemsize", 0.4));
-        const Point middle = picture.box().centre();
-        picture.drawWithShadow(emblem, middle.x - emblem.width() / 2, middle.y - emblem.height() / 2,
-                               {.right = 0.5, .down = 1, .blur = 1, .strength = 0.6});
+        const Canvas emblem = thingFor(order, "emblem", order.width * order.number("emblemsize", 0.4));
+        const double margin = (size - emblem.width()) / 2;
+        picture.drawWithShadow(emblem, margin, margin, {.right = 0.5, .down = 1, .blur = 1, .strength = 0.6});
     }
-
-    const std::string grade = order.option("grade", "common");
-    Canvas tile = gradeGround(size, order.scale, grade);
-    const Point middle{size * (hasBadge ? 0.53 : 0.5), size * (hasBadge ? 0.47 : 0.5)};
-    constexpr std::array<std::array<Point, 3>, 3> places{
-        {{{{0, 0}}}, {{{0.13, -0.07}, {-0.13, 0.07}}}, {{{0, -0.15}, {-0.17, 0.12}, {0.17, 0.15}}}}};
-    for (int copy = 0; copy < copies; ++copy)
+    if (const std::string kept = order.option("broken"); !kept.empty())
     {
-        const Point place =
-            places.at(static_cast<std::size_t>(copies) - 1).at(static_cast<std::size_t>(copy));
-        putOn(tile, picture, middle.x + place.x * size - picture.width() / 2,
-              middle.y + place.y * size - picture.height() / 2);
+        breakApart(picture, kept);
+    }
+    return picture;
+}
+
+/// Where the middles of one, two or three equal things lie, as shares of the tile from its own.
+std::vector<Point> placesFor(int copies)
+{
+    switch (copies)
+    {
+    case 2:
+        return {{0.13, -0.07}, {-0.13, 0.07}};
+    case 3:
+        return {{0, -0.15}, {-0.17, 0.12}, {0.17, 0.15}};
+    default:
+        return {{0, 0}};
+    }
+}
+
+/// item THING tone=MATERIAL grade=GRADE [trim=MATERIAL turn=DEGREES size=SHARE]: a thing on the
+/// ground of its grade. A badge (badge=THING badgetone=…) says what it is for, an emblem lies on its
+/// middle, a seal=TEXT says how strong it is. `copies=2` shows several, `broken=left` a piece of it.
+Canvas paintItem(const Order& order)
+{
+    const double size = order.width;
+    const int copies = static_cast<int>(order.number("copies", 1));
+    const bool hasBadge = !order.option("badge").empty();
+    const double share = order.number("size", copies > 1 ? 0.62 : hasBadge ? 0.8 : 0.9);
+    const Canvas picture = paintThing(order, size * share);
+    Canvas tile = gradeGround(size, order.scale, order.option("grade", "common"));
+    // A badge pushes the thing towards the opposite corner.
+    const double push = hasBadge ? 0.03 : 0;
+    for (const Point place : placesFor(copies))
+    {
+        putOn(tile, picture, size * (0.5 + push + place.x - share / 2),
+              size * (0.5 - push + place.y - share / 2));
     }
     drawMarks(tile, order);
     return tile;
 }
 
 /// The coats of horses, as changes of the painted ones.
-struct Coat
+struct HorseCoat
 {
     std::string_view name;
     double saturation;
@@ -232,10 +256,12 @@ struct Coat
 };
 
 constexpr std::array coats{
-    Coat{"own", 1, 1.05, 1.1, Colour(0xFFFFFF)},      Coat{"white", 0.15, 1.1, 1.75, Colour(0xFFFCF4)},
-    Coat{"black", 0.25, 1.2, 0.62, Colour(0xE8ECFF)}, Coat{"chestnut", 1.5, 1.15, 0.85, Colour(0xFFC8A0)},
-    Coat{"raven", 0.4, 1.2, 1.25, Colour(0xE8ECFF)},  Coat{"golden", 1.6, 1.1, 1.35, Colour(0xFFE8A8)},
-    Coat{"fiery", 1.8, 1.3, 1.9, Colour(0xFFB090)},
+    HorseCoat{"own", 1, 1.05, 1.1, Colour(0xFFFFFF)},
+    HorseCoat{"white", 0.15, 1.1, 1.75, Colour(0xFFFCF4)},
+    HorseCoat{"black", 0.25, 1.2, 0.62, Colour(0xE8ECFF)},
+    HorseCoat{"raven", 0.4, 1.2, 1.25, Colour(0xE8ECFF)},
+    HorseCoat{"golden", 1.6, 1.1, 1.35, Colour(0xFFE8A8)},
+    HorseCoat{"fiery", 1.8, 1.3, 1.9, Colour(0xFFB090)},
 };
 
 /// mount PORTRAIT grade=GRADE [coat=NAME left= top= side= mirrored size=SHARE badge=…]: a painted horse
@@ -252,7 +278,7 @@ Canvas paintMount(const Order& order)
     horse.scale = order.scale;
     const double room = size * order.number("size", isPart ? 1 : 0.96);
     horse = horse.fitted(room, room).sharpened();
-    const auto coat = std::ranges::find(coats, order.option("coat", "own"), &Coat::name);
+    const auto coat = std::ranges::find(coats, order.option("coat", "own"), &HorseCoat::name);
     horse = horse.graded(coat->saturation, coat->contrast, coat->brightness, coat->tint);
     if (order.has("mirrored"))
     {
@@ -264,26 +290,22 @@ Canvas paintMount(const Order& order)
     return tile;
 }
 
-/// shard tone=TONES: lies over a picture and leaves a piece of it that is broken off on two sides.
+/// shard tone=TONES: lies over a picture and leaves a piece of it, broken off on two sides.
 /// The program writes the count where the rest is missing.
 Canvas paintShard(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const Mask missing = within(canvas, {{1, 0},
-                                         {0.86, 0},
-                                         {0.92, 0.13},
-                                         {0.83, 0.27},
-                                         {0.91, 0.4},
-                                         {0.77, 0.52},
-                                         {0.81, 0.66},
-                                         {0.64, 0.72},
-                                         {0.6, 0.87},
-                                         {0.43, 0.81},
-                                         {0.3, 0.93},
-                                         {0.15, 0.86},
-                                         {0, 0.94},
-                                         {0, 1},
-                                         {1, 1}});
+    const Mask missing = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_scale(context, canvas.width(), canvas.height());
+            cairo_move_to(context, 1, 0);
+            breakAlong(context, {0.94, 0}, {0.86, 0.74});
+            breakAlong(context, {0.86, 0.74}, {0, 0.95});
+            cairo_line_to(context, 0, 1);
+            cairo_line_to(context, 1, 1);
+            cairo_fill(context);
+        });
     const Mask distances = terrain::distanceTo(missing, order.scale);
     const Material material(canvas);
     const Tones& tones = iconTones(order.option("tone", "steel"));

@@ -53,7 +53,7 @@ const std::array substances{
     Substance{"stone", Surface::rough, 0.2F, iconTones("stone")},
     Substance{"cream", Surface::rough, 0.15F, iconTones("cream")},
     Substance{"black", Surface::smooth, 0.35F, {Colour(0x5A5650), Colour(0x2E2C2C), Colour(0x121212)}},
-    Substance{"white", Surface::smooth, 0.4F, {Colour(0xFFFFFF), Colour(0xE6EAF0), Colour(0x9CA6B8)}},
+    Substance{"white", Surface::smooth, 0.4F, {Colour(0xFFFFFF), Colour(0xE2E8F0), Colour(0x8894AC)}},
     Substance{"pink", Surface::smooth, 0.6F, {Colour(0xFFE0EC), Colour(0xF084AC), Colour(0x98305C)}},
     Substance{"indigo", Surface::smooth, 0.6F, {Colour(0xC4C0FF), Colour(0x6258DC), Colour(0x281C80)}},
     Substance{"glass", Surface::glass, 1, {Colour(0xFFFFFF), Colour(0xC8DCE4), Colour(0x88A4B4)}},
@@ -147,7 +147,8 @@ struct Coat
     float gloss = 0;
     float brightness = 1;
     float coverage = 0;
-    Colour outline;
+    /// Between its neighbours and itself.
+    Colour seam;
 };
 
 Ramp rampOf(const Substance& substance)
@@ -173,9 +174,8 @@ Coat coatOf(const Part& part, const ThingStyle& style)
                                      : part.material == "trim" ? style.trim
                                                                : part.material);
     const float coverage = made.surface != Surface::glass ? 1 : part.isGap ? 0.3F : 0.75F;
-    return {rampOf(made), made.surface,
-            made.gloss,   1,
-            coverage,     mix(colours::ink, made.tones.dark, 0.35F) * 0.75F};
+    return {
+        rampOf(made), made.surface, made.gloss, 1, coverage, mix(colours::ink, made.tones.dark, 0.5F) * 0.8F};
 }
 
 /// The facets of a gem that look towards the light are bright, their neighbours differ.
@@ -183,18 +183,19 @@ float facetBrightness(const Part& part)
 {
     const double right = (part.box.x + part.box.width / 2.0) / sheetSide - 0.5;
     const double down = (part.box.y + part.box.height / 2.0) / sheetSide - 0.5;
-    return static_cast<float>(1.08 - right * 0.8 - down * 0.9 + (part.rank % 3 - 1) * 0.15);
+    return static_cast<float>(1.02 - right * 0.9 - down * 0.9 + (part.rank % 3 - 1) * 0.22);
 }
 
-std::vector<Coat> coatsFor(Anatomy& anatomy, const std::string& materials, const ThingStyle& style)
+bool has(const std::string& materials, const std::string& word)
 {
-    bool hasFacets = false;
-    bool burns = false;
+    return (" " + materials + " ").find(" " + word + " ") != std::string::npos;
+}
+
+void assignMaterials(Anatomy& anatomy, const std::string& materials)
+{
     std::istringstream words(materials);
     for (std::string word; words >> word;)
     {
-        hasFacets = hasFacets || word == "facets";
-        burns = burns || word == "burns";
         const std::size_t colon = word.find(':');
         for (Part& part : anatomy.parts)
         {
@@ -204,19 +205,36 @@ std::vector<Coat> coatsFor(Anatomy& anatomy, const std::string& materials, const
             }
         }
     }
+}
+
+/// Light that went through a stone shines in its far corner.
+void cutLikeStone(Coat& coat, const Tones& tones, float brightness)
+{
+    coat.ramp = {{0, tones.light}, {0.35F, tones.middle}, {0.7F, tones.dark}, {1, tones.middle}};
+    coat.brightness = brightness;
+    coat.gloss = 1;
+}
+
+std::vector<Coat> coatsFor(const Anatomy& anatomy, const std::string& materials, const ThingStyle& style)
+{
+    const Tones own = substance(style.material).tones;
     std::vector<Coat> coats;
     for (const Part& part : anatomy.parts)
     {
-        coats.push_back(coatOf(part, style));
-        if (part.material == "own" && hasFacets)
+        Coat coat = coatOf(part, style);
+        if (part.material == "own" && (has(materials, "facets") || has(materials, "splinters")))
         {
-            coats.back().brightness = facetBrightness(part);
-            coats.back().gloss = 1;
+            cutLikeStone(coat, own, facetBrightness(part));
         }
-        if (part.material == "own" && burns)
+        if (part.material == "own" && has(materials, "facets"))
         {
-            coats.back().surface = Surface::fire;
+            coat.seam = mix(own.light, own.middle, 0.35F);
         }
+        if (part.material == "own" && has(materials, "burns"))
+        {
+            coat.surface = Surface::fire;
+        }
+        coats.push_back(coat);
     }
     return coats;
 }
@@ -244,30 +262,36 @@ public:
         forEachPixel([&](int y, int x) { solid(y, x) = coatAt(y, x).coverage > 0 ? 255 : 0; });
     }
 
-    /// Dark, with a little of the colour that it borders.
-    void paintOutline(double width)
+    /// A dark outline, and seams between the parts in a shade of their own colours.
+    void paintOutline(double width, int widestSeam)
     {
         Mask distances;
         cv::Mat1i nearest;
         cv::distanceTransform(255 - solid, distances, nearest, cv::DIST_L2, cv::DIST_MASK_5,
                               cv::DIST_LABEL_PIXEL);
-        std::vector<Colour> colourOf(static_cast<std::size_t>(sheetSide * sheetSide) + 1);
+        std::vector<Colour> seamOf(static_cast<std::size_t>(sheetSide * sheetSide) + 1);
         forEachPixel(
             [&](int y, int x)
             {
                 if (solid(y, x) != 0)
                 {
-                    colourOf[static_cast<std::size_t>(nearest(y, x))] = coatAt(y, x).outline;
+                    seamOf[static_cast<std::size_t>(nearest(y, x))] = coatAt(y, x).seam;
                 }
             });
-        Texture colours(solid.size());
+        Texture seams(solid.size());
         forEachPixel(
             [&](int y, int x)
             {
-                const Colour colour = colourOf[static_cast<std::size_t>(nearest(y, x))];
-                colours(y, x) = {colour.red, colour.green, colour.blue};
+                const Colour colour = seamOf[static_cast<std::size_t>(nearest(y, x))];
+                seams(y, x) = {colour.red, colour.green, colour.blue};
             });
-        picture.paint(colours, picture.deeper(-distances / fine, -width));
+        cv::Mat1b closed;
+        cv::morphologyEx(solid, closed, cv::MORPH_CLOSE,
+                         cv::getStructuringElement(cv::MORPH_ELLIPSE, {widestSeam, widestSeam}));
+        Mask inner;
+        closed.convertTo(inner, CV_32F, 1 / 255.0);
+        picture.paint(colours::ink, picture.deeper(-distances / fine, -width));
+        picture.paint(seams, inner);
     }
 
     void paintParts()
@@ -349,7 +373,7 @@ private:
                 const float rest = 1 - std::min(depths(y, x) / static_cast<float>(fine) / edge, 1.F);
                 heights(y, x) = edge * std::sqrt(1 - rest * rest);
             });
-        blur(heights, 0.3 * fine, 0.3 * fine);
+        blur(heights, 0.45 * fine, 0.45 * fine);
         Mask belly;
         solid.convertTo(belly, CV_32F, size * 0.1 / 255);
         blur(belly, sheetSide * 0.09, sheetSide * 0.09);
@@ -398,16 +422,17 @@ Canvas thing(const std::string& icon, double size, double scale, const ThingStyl
     constexpr int drawingSide = sheetSide - 2 * sheetMargin;
     Mask drawing = Mask::zeros(sheetSide, sheetSide);
     const std::string materials(materialsOf(icon));
-    const double turn = style.turnDegrees - (materials.ends_with("raised") ? 90 : 0);
+    const double turn = style.turnDegrees - (has(materials, "raised") ? 90 : 0);
     iconMask(icon, drawingSide, turn, style.mirrored)
         .copyTo(drawing(cv::Rect(sheetMargin, sheetMargin, drawingSide, drawingSide)));
     Anatomy anatomy;
     addParts(anatomy, drawing > 0.5F, false);
     addParts(anatomy, drawing <= 0.5F, true);
+    assignMaterials(anatomy, materials);
     const std::vector<Coat> coats = coatsFor(anatomy, materials, style);
 
     ThingPainter painter(anatomy, coats, size);
-    painter.paintOutline(style.outline);
+    painter.paintOutline(style.outline, has(materials, "facets") ? 33 : 19);
     painter.paintParts();
     if (style.numbered)
     {
