@@ -5,6 +5,7 @@
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -70,51 +71,98 @@ void GroundPainter::lay(const Texture& above, const Mask& distances, double soft
     darken(smoothStep(0, 1.5, distances).mul(1 - smoothStep(2, 8, distances)) * 0.16);
 }
 
-void GroundPainter::road(const std::vector<Point>& points, double width, const Texture& above)
+void GroundPainter::lay(const Texture& above, const std::vector<Way>& ways)
 {
-    lay(above, terrain::road(canvas, points, width) + fine * 2.2 + finest);
+    lay(above, distance(along(ways)) + fine * 2.2 + finest);
 }
 
-void GroundPainter::polygon(const std::vector<Point>& corners, const Texture& above, double softness,
-                            double rim)
+void GroundPainter::yards(std::span<const Point> centres, double width, double height)
 {
-    lay(above, distance(area(corners)) + fine * 1.2, softness, rim);
-}
-
-void GroundPainter::yard(Point centre, double width, double height)
-{
-    const auto diamond = [&](double dx, double dy)
-    {
-        return std::vector<Point>{{centre.x - width / 2 + dx, centre.y + dy},
-                                  {centre.x + dx, centre.y - height / 2 + dy},
-                                  {centre.x + width / 2 + dx, centre.y + dy},
-                                  {centre.x + dx, centre.y + height / 2 + dy}};
-    };
-    // Only the surroundings of the yard are touched: a map has many of them.
-    const Mask ground = distance(area(diamond(0, 0))) + fine * 1.2;
-    const Mask shadow = distance(area(diamond(7, 3)));
-    darken(smoothStep(-9, 0, shadow).mul(1 - smoothStep(-1, 1, ground)) * 0.34);
-    blend(surface("dirt", 4, Colour(1.15F, 1.08F, 0.95F)), smoothStep(-1, 1, ground));
-    blend(Colour(0xA89A7E),
-          smoothStep(0, 1, ground).mul(1 - smoothStep(3.2, 4.4, ground)).mul(0.85 + finest * 0.2) * 0.85);
+    const Mask diamonds = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            for (const Point centre : centres)
+            {
+                cairo_move_to(context, centre.x - width / 2, centre.y);
+                cairo_line_to(context, centre.x, centre.y - height / 2);
+                cairo_line_to(context, centre.x + width / 2, centre.y);
+                cairo_line_to(context, centre.x, centre.y + height / 2);
+                cairo_close_path(context);
+            }
+            cairo_fill(context);
+        });
+    const Mask ground = distance(diamonds) + wide * 2.4 + fine * 2.6;
+    // Grass grows back in places, more in some yards than in others.
+    const Mask worn = smoothStep(-0.9, 0.5, fine + wide * 0.8 + ground * 0.09);
+    darken(smoothStep(-7, 1, ground) * 0.16);
+    blend(surface("dirt", 4, Colour(1.16F, 1.08F, 0.95F)), smoothStep(-2.5, 3, ground).mul(worn) * 0.94);
 }
 
 void GroundPainter::field(const std::vector<Point>& corners, Colour crop, bool isTurned, int seed)
 {
-    const Mask distances = distance(area(corners)) + fine * 1.5;
-    const Mask tufts = Material(canvas).bumps(3, seed, 2);
-    const Mask rows = compute(
-        canvas,
-        [&](int column, int row, double x, double y)
+    // A map has many fields, so each touches only its own part.
+    const auto [left, right] = std::ranges::minmax(corners, {}, &Point::x);
+    const auto [upper, lower] = std::ranges::minmax(corners, {}, &Point::y);
+    constexpr double margin = 8;
+    const cv::Rect reach = cv::Rect(static_cast<int>((left.x - margin) * canvas.scale),
+                                    static_cast<int>((upper.y - margin) * canvas.scale),
+                                    static_cast<int>((right.x - left.x + 2 * margin) * canvas.scale),
+                                    static_cast<int>((lower.y - upper.y + 2 * margin) * canvas.scale)) &
+                           cv::Rect(cv::Point(), canvas.pixels.size());
+    const Canvas part(cv::Mat4f(reach.size()), canvas.scale);
+    const Point origin{reach.x / canvas.scale, reach.y / canvas.scale};
+    const Mask shape = part.drawMask(
+        [&](cairo_t* context)
         {
-            const double way = isTurned ? y + x * 0.5 : y - x * 0.5;
-            return std::tanh(2.2 * std::sin(way * 2 * std::numbers::pi / 7 + 0.35 * fine(row, column)));
+            for (const Point corner : corners)
+            {
+                cairo_line_to(context, corner.x - origin.x, corner.y - origin.y);
+            }
+            cairo_fill(context);
         });
-    const Texture plants = shaded(Material(canvas).plain(crop), 1 + rows * 0.2 + tufts * 0.15 + wide * 0.05);
-    darken(smoothStep(-5, 0, distances).mul(1 - smoothStep(0, 2, distances)) * 0.34);
-    blend(plants, smoothStep(-0.8, 1.2, distances));
-    const Mask hedge = smoothStep(-1, 0.5, distances).mul(1 - smoothStep(1.5, 3.2, distances)) * 0.9;
-    blend(shaded(Material(canvas).plain(Colour(0x3D5C1A)), 1 + tufts * 0.35), hedge);
+    const Mask distances = distance(shape) + fine(reach) * 1.1;
+    const Material material(part);
+    const Mask plants = material.bumps(3.4, seed, 2);
+    const Mask sway = material.bumps(14, seed + 1);
+    constexpr double rowStep = 6.5;
+    const Mask ridges = compute(part,
+                                [&](int column, int row, double x, double y)
+                                {
+                                    const double way = isTurned ? y + x * 0.5 : y - x * 0.5;
+                                    return std::sin(way * 2 * std::numbers::pi / rowStep) +
+                                           0.4 * plants(row, column) + 0.12 * sway(row, column);
+                                });
+    const Texture soil = material.plain(Colour(0x6E4A28));
+    const Texture rows = terrain::blended(soil, material.plain(crop), smoothStep(-0.75, 0.2, ridges));
+    const Mask light = relief(ridges + plants * 0.5, canvas.scale, 0.34, 0.6, 1.4).mul(1 + sway * 0.06);
+    Texture ground = image(reach).clone();
+    const Mask rim = smoothStep(-5, 0, distances).mul(1 - smoothStep(0, 2, distances)) * 0.34;
+    ground = shaded(ground, 1 - rim);
+    ground = terrain::blended(ground, shaded(rows, light), smoothStep(-0.8, 1.2, distances));
+    ground.copyTo(image(reach));
+}
+
+void GroundPainter::scatterFlowers(const Mask& taken, int groups)
+{
+    constexpr std::array colours{Colour(0xF4E9C8), Colour(0xF2C838), Colour(0xE0644C), Colour(0xB48AD8),
+                                 Colour(0xA8A294)};
+    cv::RNG random(41);
+    for (int group = 0; group < groups; ++group)
+    {
+        const cv::Point middle(random.uniform(0, image.cols), random.uniform(0, image.rows));
+        const Colour colour = colours.at(static_cast<std::size_t>(random.uniform(0, 5)));
+        const int count = random.uniform(3, 12);
+        for (int i = 0; i < count; ++i)
+        {
+            const cv::Point place = middle + cv::Point(static_cast<int>(random.gaussian(9 * canvas.scale)),
+                                                       static_cast<int>(random.gaussian(5 * canvas.scale)));
+            if (cv::Rect(1, 1, image.cols - 2, image.rows - 2).contains(place) && taken(place) < 0.5F)
+            {
+                image(place + cv::Point(0, 1)) *= 0.55F;
+                image(place) = {colour.red, colour.green, colour.blue};
+            }
+        }
+    }
 }
 
 Mask GroundPainter::waves() const
@@ -130,14 +178,14 @@ Mask GroundPainter::waves() const
     grey = (grey - mean[0]) / std::max(0.001, deviation[0]);
     // Two shifted layers, so that no seam of the tile shows.
     return compute(canvas,
-                   [&](int, int, double x, double y)
+                   [&](int x, int y, double, double)
                    {
                        const auto at = [&](double px, double py)
                        { return grey(static_cast<int>(py) % grey.rows, static_cast<int>(px) % grey.cols); };
                        const double edgeX =
-                           std::pow(std::abs(std::fmod(x, grey.cols) / grey.cols * 2 - 1), 3);
+                           std::pow(std::abs(std::fmod(x + 0.5, grey.cols) / grey.cols * 2 - 1), 3);
                        const double edgeY =
-                           std::pow(std::abs(std::fmod(y, grey.rows) / grey.rows * 2 - 1), 3);
+                           std::pow(std::abs(std::fmod(y + 0.5, grey.rows) / grey.rows * 2 - 1), 3);
                        const double share = std::max(edgeX, edgeY);
                        return at(x, y) * (1 - share) + at(x + grey.cols / 2.0, y + grey.rows / 2.0) * share;
                    });
@@ -376,12 +424,32 @@ Mask GroundPainter::area(const std::vector<Point>& corners) const
         });
 }
 
+Mask GroundPainter::along(const std::vector<Way>& ways, double room) const
+{
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
+            cairo_set_line_join(context, CAIRO_LINE_JOIN_ROUND);
+            for (const Way& way : ways)
+            {
+                for (const Point point : terrain::smoothLine(way.points))
+                {
+                    cairo_line_to(context, point.x, point.y);
+                }
+                cairo_set_line_width(context, way.width + 2 * room);
+                cairo_stroke(context);
+            }
+        });
+}
+
 Texture GroundPainter::surface(const std::string& kind, int seed, Colour tint)
 {
     Texture& plain = surfaces[kind + std::to_string(seed)];
     if (plain.empty())
     {
-        plain = terrain::surface(canvas, kind, seed);
+        // Every pixel of the painted ground shows: the finer the map, the finer its grass and stones.
+        plain = terrain::surface(Canvas(canvas.pixels.cols, canvas.pixels.rows, 1), kind, seed);
     }
     return terrain::tinted(plain, tint);
 }

@@ -4,6 +4,7 @@
 #include "art/paint/Terrain.h"
 
 #include <map>
+#include <span>
 
 namespace art
 {
@@ -19,13 +20,19 @@ public:
     void paintGrass();
     /// Blends a surface in where the distances are positive, with a dark rim outside.
     void lay(const Texture& surface, const Mask& distances, double softness = 1.8, double rim = 0.3);
-    /// As `lay`, with the distance of a winding road.
-    void road(const std::vector<Point>& points, double width, const Texture& surface);
-    void polygon(const std::vector<Point>& corners, const Texture& surface, double softness = 1.2,
-                 double rim = 0.34);
-    /// The trodden place of a building: a diamond with a stone kerb.
-    void yard(Point centre, double width, double height);
+    /// A winding road; where several are laid at once, they run into each other.
+    struct Way
+    {
+        std::vector<Point> points;
+        double width;
+    };
+    void lay(const Texture& surface, const std::vector<Way>& ways);
+    /// Trodden earth where buildings stand, each place worn in its own way.
+    void yards(std::span<const Point> centres, double width, double height);
+    /// Ridges full of plants with furrows between them.
     void field(const std::vector<Point>& corners, Colour crop, bool isTurned, int seed);
+    /// Flowers and pebbles in the meadows.
+    void scatterFlowers(const Mask& taken, int groups);
 
     struct Water
     {
@@ -52,6 +59,8 @@ public:
     };
     Mask river(const std::vector<RiverPoint>& points) const;
     Mask area(const std::vector<Point>& corners) const;
+    /// Where ways run, with some room on both sides.
+    Mask along(const std::vector<Way>& ways, double room = 0) const;
     Mask distance(const Mask& covered) const { return terrain::distanceTo(covered, canvas.scale); }
     Texture surface(const std::string& kind, int seed, Colour tint = {1, 1, 1});
 

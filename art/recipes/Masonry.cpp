@@ -16,60 +16,226 @@ namespace art::masonry
 namespace
 {
 
-constexpr double battlementHeight = 7;
-constexpr double battlementStep = 13;
-constexpr double battlementWidth = 8;
-
-/// The front of a wall, lying straight: battlements on top, darker towards the ground.
-Canvas wallFace(double length, const Wall& wall, double scale, bool hasBattlements)
+/// Sizes of what crowns a wall; small walls have small battlements.
+struct Battlements
 {
-    Canvas face(length, wall.height + battlementHeight, scale);
-    const Texture rock = stones(face.pixels.size(), scale, wall.seed);
-    const Mask light = face.measure(
-        [&](double x, double y)
+    explicit Battlements(double wallHeight) : unit(std::clamp(wallHeight / 44, 0.5, 1.0)) {}
+    double unit;
+    double height = 8 * unit;
+    double width = 8.5 * unit;
+    double step = 14 * unit;
+    double depth = 4.4 * unit;
+    /// The unbroken part below the gaps.
+    double parapet = 3.4 * unit;
+};
+
+using Corners = std::vector<Point>;
+
+void drawPolygon(cairo_t* context, const Corners& corners)
+{
+    for (const Point corner : corners)
+    {
+        cairo_line_to(context, corner.x, corner.y);
+    }
+    cairo_close_path(context);
+    cairo_fill(context);
+}
+
+/// Shears an upright picture so that its lower edge follows a line.
+void lay(Canvas& canvas, const Canvas& face, Point from, double slope)
+{
+    const double scale = canvas.scale;
+    const double rise = face.width() * slope;
+    const double top = from.y - face.height() + std::min(0.0, rise);
+    Canvas slanted(face.width() + 1, face.height() + std::abs(rise) + 1, scale);
+    cv::Mat1f mapX(slanted.pixels.size());
+    cv::Mat1f mapY(slanted.pixels.size());
+    const double startX = std::floor(from.x * scale) / scale;
+    const double startY = std::floor(top * scale) / scale;
+    for (int y = 0; y < mapX.rows; ++y)
+    {
+        for (int x = 0; x < mapX.cols; ++x)
         {
-            const bool isMerlon = std::fmod(x, battlementStep) < battlementWidth;
-            double factor = (1.06 - 0.32 * y / face.height()) * wall.light;
-            factor *= hasBattlements && isMerlon && y < 1.4 ? 1.25 : 1;
-            return y > battlementHeight && y < battlementHeight + 1.5 ? factor * 1.12 : factor;
-        });
-    const Mask shape = face.measure(
-        [&](double x, double y)
-        {
-            const double merlon = std::fmod(x, battlementStep);
-            const bool isOpen = y < battlementHeight && (!hasBattlements || merlon >= battlementWidth);
-            return isOpen ? 0.0 : 1.0;
-        });
-    face.paint(Texture(cv::min(shaded(rock, light), 1)), shape);
+            const double along = (x + 0.5) / scale + startX - from.x;
+            const double down = (y + 0.5) / scale + startY - (from.y - face.height() + along * slope);
+            mapX(y, x) = static_cast<float>(along * scale - 0.5);
+            mapY(y, x) = static_cast<float>(down * scale - 0.5);
+        }
+    }
+    cv::remap(face.pixels, slanted.pixels, mapX, mapY, cv::INTER_LINEAR, cv::BORDER_CONSTANT);
+    canvas.draw(slanted, startX, startY);
+}
+
+/// An upright piece of masonry, brighter above, mossy and worn at the foot.
+Canvas masonryFace(double length, double height, double scale, int seed, double light)
+{
+    Canvas face(length, height, scale);
+    const Material material(face);
+    const Mask damp = material.bumps(16, seed + 5, 2);
+    const Mask shades = face.measure([&](double, double y) { return light * (1.07 - 0.24 * y / height); });
+    face.paint(Texture(cv::min(shaded(stones(face.pixels.size(), scale, seed), shades), 1)),
+               Mask::ones(face.pixels.size()));
+    const Mask low = face.measure([&](double, double y) { return (y - height) / 9; });
+    face.paint(Colour(0x4C5A26) * static_cast<float>(light), smoothStep(-0.5, 1.1, low + damp * 0.9) * 0.55);
     return face;
 }
 
-void drawGate(Canvas& face, double at, double wallHeight)
+/// Merlons with lit tops along a line; they reach back from it by `depth`.
+void drawBattlements(Canvas& canvas, Point from, Point to, const Battlements& size, int seed, double light)
 {
-    const double ground = battlementHeight + wallHeight;
-    const auto arch = [&](double radius, double top)
+    const double length = to.x - from.x;
+    const double slope = (to.y - from.y) / length;
+    const bool looksLeft = slope > 0;
+    const Point back{looksLeft ? size.depth : -size.depth, -size.depth * 0.5};
+    const int count =
+        std::max(1, static_cast<int>(std::round((length + size.step - size.width) / size.step)));
+    const double step = count > 1 ? (length - size.width) / (count - 1) : 0;
+
+    const auto at = [&](double along, double up) {
+        return Point{from.x + along, from.y + along * slope - up};
+    };
+    const auto behind = [&](Point point) { return Point{point.x + back.x, point.y + back.y}; };
+    const auto each = [&](const std::function<Corners(double left, double right)>& shape)
+    {
+        return canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                for (int i = 0; i < count; ++i)
+                {
+                    drawPolygon(context, shape(i * step, i * step + size.width));
+                }
+            });
+    };
+    const double ground = size.parapet;
+    const double top = size.parapet + size.height;
+    const double endLight = looksLeft ? shady : sunny;
+    const Colour rock(0x8E8873);
+
+    canvas.paint(Colour(0xB8B094), canvas.drawMask(
+                                       [&](cairo_t* context)
+                                       {
+                                           drawPolygon(context,
+                                                       {at(0, ground), at(length, ground),
+                                                        behind(at(length, ground)), behind(at(0, ground))});
+                                       }));
+    canvas.paint(
+        rock * static_cast<float>(endLight * 0.9),
+        each(
+            [&](double left, double right)
+            {
+                const double end = looksLeft ? right : left;
+                return Corners{at(end, ground), at(end, top), behind(at(end, top)), behind(at(end, ground))};
+            }));
+    canvas.paint(
+        Colour(0xCFC8AE),
+        each(
+            [&](double left, double right) {
+                return Corners{at(left, top), at(right, top), behind(at(right, top)), behind(at(left, top))};
+            }));
+    Canvas front = masonryFace(length, top, canvas.scale, seed + 11, light * 1.04);
+    front.keep(front.drawMask(
+        [&](cairo_t* context)
+        {
+            drawPolygon(context, {{0, size.height}, {length, size.height}, {length, top}, {0, top}});
+            for (int i = 0; i < count; ++i)
+            {
+                drawPolygon(context, {{i * step, 0},
+                                      {i * step + size.width, 0},
+                                      {i * step + size.width, top},
+                                      {i * step, top}});
+            }
+        }));
+    lay(canvas, front, from, slope);
+}
+
+/// A doorway framed with pale stones, closed with boards and iron bands.
+void drawGate(Canvas& face, double at, double radius)
+{
+    const double ground = face.height();
+    const double spring = ground - radius * 0.95;
+    const auto arch = [&](double width)
     {
         return face.drawMask(
             [&](cairo_t* context)
             {
-                cairo_arc(context, at, ground - top + radius, radius, std::numbers::pi, 0);
-                cairo_line_to(context, at + radius, ground);
-                cairo_line_to(context, at - radius, ground);
+                cairo_arc(context, at, spring, width, std::numbers::pi, 0);
+                cairo_line_to(context, at + width, ground);
+                cairo_line_to(context, at - width, ground);
                 cairo_close_path(context);
                 cairo_fill(context);
             });
     };
-    face.paint(Colour(0xE8DEBE), arch(22, 36));
-    face.paint(Colour(0x3C2C1E), arch(18, 32));
-    const Texture boards = Material(face).vertical({{0, Colour(0x7A4A24)}, {1, Colour(0x4E2E16)}});
-    const Mask gaps =
-        face.measure([&](double x, double) { return std::fmod(x - at + 100, 5) < 0.8 ? 0.55 : 1; });
-    face.paint(shaded(boards, gaps), arch(17, 31));
-    for (const double height : {8.0, 19.0})
+    const double frame = radius * 0.26;
+    // Dark joints between the stones of the frame.
+    const Mask joints = face.measure(
+        [&](double x, double y)
+        {
+            const double turn = y < spring ? std::atan2(spring - y, x - at) / std::numbers::pi * 9
+                                           : (y - spring) / (radius * 0.3);
+            return std::abs(turn - std::round(turn)) < 0.09 ? 0.55 : 1.0;
+        });
+    face.paint(Colour(0x2A241C), arch(radius + frame + 1));
+    face.paint(shaded(Material(face).slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xC4B48C)}}), joints),
+               arch(radius + frame));
+    face.paint(Colour(0x1E140C), arch(radius));
+    const Texture boards = Material(face).vertical({{0, Colour(0x3A200E)}, {1, Colour(0x8E4E22)}});
+    const Mask gaps = face.measure([&](double x, double)
+                                   { return std::fmod(x - at + 100, radius * 0.27) < 0.8 ? 0.55 : 1.0; });
+    face.paint(shaded(boards, gaps), arch(radius - 1.4));
+    for (const double height : {0.4, 1.05})
     {
-        const Mask band = face.measure([&](double, double y) { return 1 - std::abs(y - ground + height); });
-        face.paint(Colour(0x303036), face.deeper(band, 0).mul(arch(17, 31)));
+        const Mask band =
+            face.measure([&](double, double y) { return 1 - std::abs(y - ground + height * radius); });
+        face.paint(Colour(0x34343A), face.deeper(band, 0).mul(arch(radius - 1.4)));
     }
+}
+
+/// Narrow windows for bowmen, framed like the castle's.
+void drawSlit(Canvas& face, Point place, double size)
+{
+    face.paint(Colour(0xDCD2AC),
+               shapes::rounded({place.x - size * 0.34, place.y, size * 0.68, size * 1.5}, 0.4));
+    face.paint(Colour(0x1C1A1C),
+               shapes::rounded({place.x - size * 0.15, place.y + size * 0.2, size * 0.3, size * 1.05}, 0.3));
+}
+
+/// The outer side of a wall: buttresses, slits between them, a ledge below the battlements.
+Canvas outerFace(double length, const Wall& wall, double scale)
+{
+    Canvas face = masonryFace(length, wall.height, scale, wall.seed, wall.light);
+    const double unit = Battlements(wall.height).unit;
+    const double bay = 62 * unit;
+    const double buttress = 9 * unit;
+    face.shade(face.measure(
+        [&](double x, double y)
+        {
+            const double place = std::fmod(x + bay * 0.5, bay);
+            const double top = 9 * unit;
+            if (y < 2.2 * unit)
+            {
+                return 1.22;
+            }
+            if (y < 4.6 * unit)
+            {
+                return 0.66;
+            }
+            if (place < buttress && y > top)
+            {
+                return y < top + 3 * unit ? 1.32 : 1.13;
+            }
+            return place < buttress + 3.5 * unit && y > top ? 0.62 : 1.0;
+        }));
+    if (wall.height > 30)
+    {
+        for (double x = bay * 0.5 + buttress + (bay - buttress) / 2 - bay; x < length - 6; x += bay)
+        {
+            if (x > 6 && (wall.gateAt < 0 || std::abs(x - wall.gateAt) > 34))
+            {
+                drawSlit(face, {x, wall.height * 0.32}, 6);
+            }
+        }
+    }
+    return face;
 }
 
 } // namespace
@@ -78,86 +244,185 @@ Texture stones(cv::Size size, double scale, int seed, Colour colour, double rowH
 {
     cv::RNG random(static_cast<std::uint64_t>(seed) * 13 + 1);
     Texture result(size);
-    const cv::Vec3f base(colour.red, colour.green, colour.blue);
-    const double edge = std::max(1.0, 0.6 * scale);
+    result.setTo(cv::Scalar(colour.red, colour.green, colour.blue) * 0.5);
+    const double joint = std::max(0.8, 0.42 * scale);
+    const auto layStone = [&](double left, double top, double width, double height)
+    {
+        // Most are grey, some brown, some green with age.
+        const float warm = random.uniform(-0.05F, 0.09F);
+        const float bright = random.uniform(0.84F, 1.14F);
+        const cv::Vec3f tone(colour.red * bright * (1 + warm), colour.green * bright,
+                             colour.blue * bright * (1 - warm));
+        for (int y = std::max(0, static_cast<int>(top)); y < std::min<double>(top + height, size.height); ++y)
+        {
+            for (int x = std::max(0, static_cast<int>(left)); x < std::min<double>(left + width, size.width);
+                 ++x)
+            {
+                const double inside =
+                    std::min({x + 0.5 - left, left + width - x - 0.5, y + 0.5 - top, top + height - y - 0.5});
+                const double solid = std::clamp(inside / joint, 0.0, 1.0);
+                const double lit = std::min(x + 0.5 - left, y + 0.5 - top) < joint * 2 ? 1.13 : 1;
+                result(y, x) =
+                    tone * static_cast<float>((0.5 + 0.5 * solid) * lit * (1.05 - 0.12 * (y - top) / height));
+            }
+        }
+    };
     for (double top = 0; top < size.height;)
     {
-        const double height = rowHeight * scale * random.uniform(0.85, 1.2);
+        const double height = rowHeight * scale * random.uniform(0.8, 1.25);
         for (double left = -random.uniform(0.0, stoneWidth * scale); left < size.width;)
         {
-            const double width = stoneWidth * scale * random.uniform(0.6, 1.45);
-            const cv::Vec3f stone = base * random.uniform(0.8F, 1.16F);
-            for (int y = static_cast<int>(top); y < std::min<double>(top + height, size.height); ++y)
+            const double width = stoneWidth * scale * random.uniform(0.5, 1.5);
+            const bool isSplit = random.uniform(0.0, 1.0) < 0.22 && rowHeight * scale > 5;
+            const double upper = isSplit ? height * random.uniform(0.4, 0.6) : height;
+            layStone(left, top, width, upper);
+            if (isSplit)
             {
-                for (int x = std::max(0, static_cast<int>(left));
-                     x < std::min<double>(left + width, size.width); ++x)
-                {
-                    const bool isJoint = top + height - y <= edge || left + width - x <= edge;
-                    const bool isLit = y - top < edge || x - left < edge;
-                    result(y, x) = stone * (isJoint ? 0.56F : isLit ? 1.14F : 1.F);
-                }
+                layStone(left, top + upper, width, height - upper);
             }
             left += width;
         }
         top += height;
     }
-    return shaded(result, 1 + noise(size, 2 * scale, 2 * scale, seed + 1, 2) * 0.1 +
-                              noise(size, 13 * scale, 13 * scale, seed + 2) * 0.08);
+    return shaded(result, 1 + noise(size, 1.6 * scale, 1.6 * scale, seed + 1, 2) * 0.09 +
+                              noise(size, 15 * scale, 15 * scale, seed + 2) * 0.09);
 }
 
 void drawWall(Canvas& canvas, const Wall& wall)
 {
-    constexpr double depth = 9;
     const double length = wall.to.x - wall.from.x;
     const double slope = (wall.to.y - wall.from.y) / length;
-    const auto lay = [&](const Canvas& face, double dx, double dy)
-    {
-        // Each column of the face slides down along the foot line.
-        const auto scale = static_cast<float>(canvas.scale);
-        cv::Mat1f mapX(canvas.pixels.size());
-        cv::Mat1f mapY(canvas.pixels.size());
-        for (int y = 0; y < mapX.rows; ++y)
-        {
-            for (int x = 0; x < mapX.cols; ++x)
-            {
-                const double along = (x + 0.5) / scale - wall.from.x - dx;
-                const double top = wall.from.y + dy + along * slope - wall.height - battlementHeight;
-                mapX(y, x) = static_cast<float>(along) * scale - 0.5F;
-                mapY(y, x) = static_cast<float>((y + 0.5) / scale - top) * scale - 0.5F;
-            }
-        }
-        cv::Mat4f slanted;
-        cv::remap(face.pixels, slanted, mapX, mapY, cv::INTER_LINEAR, cv::BORDER_CONSTANT);
-        canvas.draw(Canvas(slanted, canvas.scale), 0, 0);
-    };
-
-    const double side = (slope > 0) == wall.isFarSide ? -depth : depth;
-    const Mask walk = canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            cairo_move_to(context, wall.from.x, wall.from.y - wall.height);
-            cairo_line_to(context, wall.to.x, wall.to.y - wall.height);
-            cairo_line_to(context, wall.to.x + side, wall.to.y - wall.height - depth / 2);
-            cairo_line_to(context, wall.from.x + side, wall.from.y - wall.height - depth / 2);
-            cairo_close_path(context);
-            cairo_fill(context);
-        });
+    const bool looksLeft = slope > 0;
+    const Battlements crown(wall.height);
+    // The walk reaches back from the upper edge of the face.
+    const double depth = 13 * crown.unit;
+    const Point back{looksLeft ? depth : -depth, -depth * 0.5};
+    const Point from{wall.from.x, wall.from.y - wall.height};
+    const Point to{wall.to.x, wall.to.y - wall.height};
+    const Corners walk{from, to, {to.x + back.x, to.y + back.y}, {from.x + back.x, from.y + back.y}};
     const Texture paving =
-        stones(canvas.pixels.size(), canvas.scale, wall.seed + 3, Colour(0xB0A68E), 2.7, 4.7);
+        stones(canvas.pixels.size(), canvas.scale, wall.seed + 3, Colour(0xB4AA8E), 3.2, 6);
+
     if (wall.isFarSide)
     {
-        lay(wallFace(length, wall, canvas.scale, true), side, -depth / 2);
-        canvas.paint(paving, walk);
-        lay(wallFace(length, wall, canvas.scale, false), 0, 0);
-        return;
+        drawBattlements(canvas, walk[3], walk[2], crown, wall.seed, wall.light);
     }
-    canvas.paint(paving, walk);
-    Canvas face = wallFace(length, wall, canvas.scale, true);
+    canvas.paint(paving, canvas.drawMask([&](cairo_t* context) { drawPolygon(context, walk); }));
+    Canvas face = outerFace(length, wall, canvas.scale);
     if (wall.gateAt >= 0)
     {
-        drawGate(face, wall.gateAt, wall.height);
+        drawGate(face, wall.gateAt, std::min(17.0, wall.height * 0.42));
     }
-    lay(face, 0, 0);
+    lay(canvas, face, wall.from, slope);
+    if (!wall.isFarSide)
+    {
+        drawBattlements(canvas, from, to, crown, wall.seed, wall.light);
+    }
+}
+
+namespace
+{
+
+/// Four slopes of red tiles over a diamond; two of them are seen.
+void drawRoof(Canvas& canvas, Point centre, double reach, double height)
+{
+    const Point left{centre.x - reach, centre.y};
+    const Point front{centre.x, centre.y + reach / 2};
+    const Point right{centre.x + reach, centre.y};
+    const Point top{centre.x, centre.y - height};
+    const auto slope = [&](Point from, Point to, double rise, Colour bright, Colour dark)
+    {
+        // Courses of tiles run along the eaves.
+        const Mask tiles = canvas.measure(
+            [&](double x, double y)
+            {
+                const double up = (from.y + (x - from.x) * rise - y) / 2.6;
+                const double course = up - std::floor(up);
+                const double tile = std::abs(std::remainder(x + std::floor(up) * 1.3, 2.6)) < 0.35 ? 0.84 : 1;
+                return (course < 0.24 ? 0.7 : 1.08 - 0.14 * course) * tile;
+            });
+        canvas.paint(shaded(Material(canvas).slanting({{0, bright}, {1, dark}}), tiles),
+                     canvas.drawMask(
+                         [&](cairo_t* context) {
+                             drawPolygon(context, {from, to, top});
+                         }));
+    };
+    slope(left, front, 0.5, Colour(0xC04432), Colour(0x94261E));
+    slope(front, right, -0.5, Colour(0x842220), Colour(0x621418));
+}
+
+} // namespace
+
+void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style)
+{
+    const double reach = style.reach;
+    const Battlements size(reach * 2);
+    const double crownReach = reach + 2.6 * size.unit;
+    const double crownHeight = 9 * size.unit;
+    // A picture of its own, since the whole canvas may be large.
+    Canvas tower(crownReach * 2 + 12, foot.y + reach, canvas.scale);
+    const Point base{tower.width() / 2, foot.y};
+    const Point platform{base.x, base.y - style.height};
+    const auto put = [&](const Canvas& face, Point from, double slope) { lay(tower, face, from, slope); };
+
+    // The shaft.
+    const double shaft = style.height - crownHeight + 1;
+    Canvas left = masonryFace(reach, shaft, canvas.scale, style.seed, sunny);
+    Canvas right = masonryFace(reach, shaft, canvas.scale, style.seed + 1, shady);
+    const double slit = std::min(6.4, style.height * 0.12);
+    for (double x = reach > 26 ? reach * 0.25 : reach * 0.5; x < reach; x += reach * 0.5)
+    {
+        if (!style.hasGate)
+        {
+            drawSlit(left, {x, shaft * 0.28}, slit);
+        }
+        drawSlit(right, {x, shaft * 0.28}, slit);
+    }
+    if (style.hasGate)
+    {
+        drawGate(left, reach / 2, reach * 0.3);
+    }
+    for (Canvas* face : {&left, &right})
+    {
+        face->shade(face->measure([&](double, double y) { return 1 - 0.5 * std::exp(-y / 3.5); }));
+    }
+    put(left, {base.x - reach, base.y}, 0.5);
+    put(right, {base.x, base.y + reach / 2}, -0.5);
+
+    // The crown juts out over it.
+    const Point west{platform.x - crownReach, platform.y};
+    const Point south{platform.x, platform.y + crownReach / 2};
+    const Point east{platform.x + crownReach, platform.y};
+    const Point north{platform.x, platform.y - crownReach / 2};
+    if (!style.hasRoof)
+    {
+        drawBattlements(tower, west, north, size, style.seed + 2, shady);
+        drawBattlements(tower, north, east, size, style.seed + 3, sunny);
+    }
+    const Texture planks =
+        shaded(Material(tower).plain(Colour(0xA4501E)),
+               tower.measure(
+                   [&](double x, double y)
+                   { return std::fmod(x * 0.5 + y + 100, 4.4) < 0.7 ? 0.6 : 1.0 + 0.1 * std::sin(y * 2); }));
+    tower.paint(planks, tower.drawMask(
+                            [&](cairo_t* context) {
+                                drawPolygon(context, {west, north, east, south});
+                            }));
+    if (style.upper)
+    {
+        drawWatchtower(tower, platform, *style.upper);
+    }
+    put(masonryFace(crownReach, crownHeight, canvas.scale, style.seed + 4, sunny * 1.05),
+        {west.x, west.y + crownHeight}, 0.5);
+    put(masonryFace(crownReach, crownHeight, canvas.scale, style.seed + 5, shady * 1.05),
+        {south.x, south.y + crownHeight}, -0.5);
+    drawBattlements(tower, west, south, size, style.seed + 6, sunny);
+    drawBattlements(tower, south, east, size, style.seed + 7, shady);
+    if (style.hasRoof)
+    {
+        drawRoof(tower, {platform.x, platform.y - size.height}, crownReach * 1.1, crownReach * 1.4);
+    }
+    canvas.draw(tower, foot.x - base.x, 0);
 }
 
 Canvas tower(bool isLeft, double height, double scale)

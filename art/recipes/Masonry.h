@@ -2,13 +2,17 @@
 
 #include "art/paint/Canvas.h"
 
-/// Walls and towers that are drawn, not painted by hand.
+/// Walls and towers that are drawn, not painted by hand. Their stones match those of the painted castle.
 namespace art::masonry
 {
 
+/// Faces that look to the lower left lie in the sun, those to the lower right in the shade.
+inline constexpr double sunny = 1.08;
+inline constexpr double shady = 0.72;
+
 /// Rows of uneven stones.
-Texture stones(cv::Size size, double scale, int seed, Colour colour = Colour(0x968E7A),
-               double rowHeight = 3.7, double stoneWidth = 8);
+Texture stones(cv::Size size, double scale, int seed, Colour colour = Colour(0x8E8873),
+               double rowHeight = 4.2, double stoneWidth = 8);
 
 struct Wall
 {
@@ -16,15 +20,32 @@ struct Wall
     Point to;
     double height = 38;
     int seed = 1;
-    double light = 1;
-    /// Seen from inside the town: its walk lies behind the parapet.
+    double light = sunny;
+    /// Seen from inside the town: its battlements stand behind the walk.
     bool isFarSide = false;
     /// Where a gate stands, as a distance from the left end; negative for none.
     double gateAt = -1;
 };
 
-/// A wall with battlements along the foot line `from` to `to`, which runs to the right.
+/// A wall with a walk and battlements on top, along the foot line `from` to `to`, which runs to the right.
 void drawWall(Canvas& canvas, const Wall& wall);
+
+struct Watchtower
+{
+    /// From the ground to its platform.
+    double height = 66;
+    /// Half of what it takes from left to right.
+    double reach = 19;
+    int seed = 1;
+    /// Under a roof of red tiles instead of an open platform.
+    bool hasRoof = false;
+    bool hasGate = false;
+    /// A smaller one that stands on its platform.
+    const Watchtower* upper = nullptr;
+};
+
+/// A square tower whose foot has its centre in `foot`.
+void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style);
 
 /// One of the castle's corner towers, alone.
 Canvas tower(bool isLeft, double height, double scale);
@@ -33,3 +54,16 @@ Canvas tower(bool isLeft, double height, double scale);
 Canvas pennant(double height, double scale, const Tones& tones, double phase = 0);
 
 } // namespace art::masonry
+
+/// Where the wall of the town stands on its map. Braziers and flags, which the program adds, have a
+/// tower under each.
+namespace art::townwall
+{
+
+inline constexpr Point leftCorner{80, 648};
+inline constexpr Point backCorner{586, 373};
+inline constexpr Point frontCorner{769, 1044};
+inline constexpr Point rightCorner{1196, 842};
+inline constexpr double height = 44;
+
+} // namespace art::townwall

@@ -2,6 +2,7 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Trees.h"
 
 #include <algorithm>
 #include <array>
@@ -46,18 +47,21 @@ Canvas grownTree(const std::string& kind)
 
 void Scenery::add(const Canvas& picture, Point foot, double shadow)
 {
-    things.push_back({picture, foot, shadow});
+    things.push_back({std::make_shared<const Canvas>(picture), foot, shadow});
 }
 
 void Scenery::addPainted(const std::string& name, Point foot, double size, double shadow)
 {
     const Canvas picture = sources::wesnoth(name).trimmed().mirrored();
-    add(picture.resized(picture.width() * size, picture.height() * size), foot, shadow);
+    const double height = picture.height() * size;
+    add(scale > 1 ? figures::enlarged(picture, height, scale)
+                  : picture.resized(picture.width() * size, height),
+        foot, shadow);
 }
 
 void Scenery::addHouse(const std::string& name, Point foot, double width)
 {
-    add(figures::building(name, width, width * 1.4, 2), foot, 0.4);
+    add(figures::building(name, width, width * 1.4, scale), foot, 0.4);
 }
 
 void Scenery::addTrees(std::initializer_list<Tree> trees)
@@ -70,10 +74,16 @@ void Scenery::addTrees(std::initializer_list<Tree> trees)
 
 void Scenery::addTree(const Tree& tree)
 {
-    const Canvas grown = grownTree(tree.kind);
-    // Its shadow falls to the right, so the trunk stands left of the middle.
-    things.push_back({grown.resized(grown.width() * tree.size, grown.height() * tree.size), tree.foot, 0,
-                      grown.width() * tree.size * 0.14});
+    constexpr int shapes = 7;
+    constexpr double usualHeight = 46;
+    const int shape = random.uniform(0, shapes);
+    const int height = static_cast<int>(std::lround(usualHeight * tree.size / 3)) * 3;
+    Picture& picture = grown[tree.kind + std::to_string(shape) + ' ' + std::to_string(height)];
+    if (!picture)
+    {
+        picture = std::make_shared<const Canvas>(trees::grown(tree.kind, height, scale, shape));
+    }
+    things.push_back({picture, tree.foot, 0.42});
 }
 
 void Scenery::addMountains(std::initializer_list<Mountain> mountains)
@@ -103,48 +113,73 @@ void Scenery::addMountain(const Mountain& mountain)
 
 void Scenery::plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density)
 {
-    constexpr std::array pines{"pine",        "pine2",        "pine3",       "pine4",
-                               "pine-sparse", "pine-sparse3", "mixed-summer"};
-    constexpr std::array leaves{
-        "deciduous-summer", "deciduous-summer2", "deciduous-summer3",       "deciduous-summer4",
-        "mixed-summer",     "mixed-summer2",     "deciduous-summer-sparse", "deciduous-summer-sparse2"};
+    constexpr std::array pines{"spruce", "spruce", "spruce", "larch", "alder"};
+    constexpr std::array leaves{"oak", "oak", "alder", "beech", "beech", "aspen", "maple", "bush"};
     const Mask thickness = Material(ground.canvas).bumps(150, 77);
     const auto at = [&](const Mask& mask, double x, double y)
     {
         return mask(std::clamp(static_cast<int>(y * ground.canvas.scale), 0, mask.rows - 1),
                     std::clamp(static_cast<int>(x * ground.canvas.scale), 0, mask.cols - 1));
     };
+    const auto pick = [&](const auto& kinds)
+    { return kinds.at(static_cast<std::size_t>(random.uniform(0, static_cast<int>(kinds.size())))); };
     for (int attempt = 0; attempt < attempts; ++attempt)
     {
         const Point foot{random.uniform(-10.0, ground.canvas.width() + 10),
                          random.uniform(60.0, ground.canvas.height() + 20)};
         const double here = at(thickness, foot.x, foot.y) + (foot.y < 240 ? 0.6 : 0);
         bool isFree = here > 0.5 - density;
-        for (const double dx : {-42.0, -20.0, 0.0, 20.0, 42.0})
+        for (const double dx : {-16.0, 0.0, 16.0})
         {
-            for (const double dy : {4.0, -20.0, -46.0, -66.0})
+            for (const double dy : {4.0, -20.0, -42.0})
             {
                 isFree = isFree && at(taken, foot.x + dx, foot.y + dy) < 0.5F;
             }
         }
         isFree = isFree && std::ranges::none_of(things,
                                                 [&](const Thing& thing) {
-                                                    return std::abs(thing.foot.y - foot.y) < 21 &&
-                                                           std::abs(thing.foot.x - foot.x) < 34;
+                                                    return std::abs(thing.foot.y - foot.y) < 9 &&
+                                                           std::abs(thing.foot.x - foot.x) < 15;
                                                 });
         if (isFree)
         {
             const bool isPine = foot.y < 260 || here > 1.1;
-            const char* kind =
-                isPine ? pines[static_cast<std::size_t>(random.uniform(0, static_cast<int>(pines.size())))]
-                       : leaves[static_cast<std::size_t>(random.uniform(0, static_cast<int>(leaves.size())))];
-            addPainted("terrain/forest/" + std::string(kind), foot, random.uniform(0.88, 1.12));
+            addTree({isPine ? pick(pines) : pick(leaves), foot, random.uniform(0.78, 1.12)});
         }
     }
 }
 
+void Scenery::drawShadows(Canvas& canvas) const
+{
+    // Where two shadows meet, it is no darker than in one.
+    Mask light = Mask::ones(canvas.pixels.size());
+    const cv::Rect whole(0, 0, canvas.pixels.cols, canvas.pixels.rows);
+    for (const Thing& thing : things)
+    {
+        const Canvas& picture = *thing.picture;
+        const cv::Rect reach =
+            cv::Rect(static_cast<int>((thing.foot.x - picture.width()) * canvas.scale),
+                     static_cast<int>((thing.foot.y - picture.height() * 0.5) * canvas.scale),
+                     static_cast<int>((picture.width() * 2 + picture.height()) * canvas.scale),
+                     static_cast<int>(picture.height() * canvas.scale)) &
+            whole;
+        if (thing.shadow > 0 && !reach.empty())
+        {
+            Canvas ground(cv::Mat4f(reach.size(), cv::Vec4f::all(1)), canvas.scale);
+            terrain::castShadow(
+                ground, picture,
+                {thing.foot.x - reach.x / canvas.scale, thing.foot.y - reach.y / canvas.scale}, thing.shadow);
+            Mask left;
+            cv::extractChannel(ground.pixels, left, 0);
+            light(reach) = cv::min(light(reach), left);
+        }
+    }
+    canvas.shade(light);
+}
+
 void Scenery::drawOn(Canvas& canvas) const
 {
+    drawShadows(canvas);
     std::vector<const Thing*> sorted;
     for (const Thing& thing : things)
     {
@@ -153,32 +188,8 @@ void Scenery::drawOn(Canvas& canvas) const
     std::ranges::stable_sort(sorted, {}, [](const Thing* thing) { return thing->foot.y; });
     for (const Thing* thing : sorted)
     {
-        if (thing->shadow > 0)
-        {
-            // Only the part of the ground that the shadow can reach.
-            const Canvas& picture = thing->picture;
-            const Box reach{thing->foot.x - picture.width(), thing->foot.y - picture.height() * 0.5,
-                            picture.width() * 2 + picture.height(), picture.height()};
-            const int x = std::clamp(static_cast<int>(reach.x * canvas.scale), 0, canvas.pixels.cols);
-            const int y = std::clamp(static_cast<int>(reach.y * canvas.scale), 0, canvas.pixels.rows);
-            const cv::Rect part = cv::Rect(x, y, static_cast<int>(reach.width * canvas.scale),
-                                           static_cast<int>(reach.height * canvas.scale)) &
-                                  cv::Rect(0, 0, canvas.pixels.cols, canvas.pixels.rows);
-            if (!part.empty())
-            {
-                Canvas ground(canvas.pixels(part).clone(), canvas.scale);
-                terrain::castShadow(
-                    ground, picture,
-                    {thing->foot.x - part.x / canvas.scale, thing->foot.y - part.y / canvas.scale},
-                    thing->shadow);
-                ground.pixels.copyTo(canvas.pixels(part));
-            }
-        }
-    }
-    for (const Thing* thing : sorted)
-    {
-        canvas.draw(thing->picture, thing->foot.x - thing->picture.width() / 2 + thing->shift,
-                    thing->foot.y - thing->picture.height());
+        canvas.draw(*thing->picture, thing->foot.x - thing->picture->width() / 2,
+                    thing->foot.y - thing->picture->height());
     }
 }
 

@@ -2,6 +2,8 @@
 
 #include "art/recipes/GroundPainter.h"
 
+#include <memory>
+
 namespace art
 {
 
@@ -13,7 +15,10 @@ Canvas grownTree(const std::string& kind);
 class Scenery
 {
 public:
-    explicit Scenery(int seed) : random(static_cast<std::uint64_t>(seed)) {}
+    explicit Scenery(int seed, double pixelsPerPoint = 1)
+        : random(static_cast<std::uint64_t>(seed)), scale(pixelsPerPoint)
+    {
+    }
 
     void add(const Canvas& picture, Point foot, double shadow = 0.4);
     /// A picture below wesnoth/data/core/images/, mirrored so that its light comes from the left.
@@ -25,7 +30,6 @@ public:
         Point foot;
         double size;
     };
-    /// Grown trees with their own shadows.
     void addTrees(std::initializer_list<Tree> trees);
     struct Mountain
     {
@@ -41,17 +45,20 @@ public:
 private:
     void addTree(const Tree& tree);
     void addMountain(const Mountain& mountain);
+    void drawShadows(Canvas& canvas) const;
 
+    using Picture = std::shared_ptr<const Canvas>;
     struct Thing
     {
-        Canvas picture;
+        Picture picture;
         Point foot;
         double shadow;
-        /// How far the picture's middle lies right of the foot.
-        double shift = 0;
     };
     std::vector<Thing> things;
+    /// A wood has many trees, but only some different ones.
+    std::map<std::string, Picture> grown;
     cv::RNG random;
+    double scale;
 };
 
 } // namespace art

@@ -7,11 +7,13 @@
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/Masonry.h"
+#include "art/recipes/Props.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numbers>
 
 namespace art
 {
@@ -47,37 +49,44 @@ Canvas paintLot(const Order& order)
     return withClearOutline(canvas);
 }
 
-/// emptylot: four pegs with a rope round cleared earth.
+/// emptylot: four pegs with a rope round a place where the map's own ground shows, so that no two look
+/// alike. A veil too thin to see makes the whole of it answer taps.
 Canvas paintEmptyLot(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const std::array<Point, 4> pegs{Point{22, 94}, Point{68, 70}, Point{114, 94}, Point{68, 118}};
-    const Mask earth = canvas.measure(shapes::convex({pegs[0], pegs[1], pegs[2], pegs[3]})) +
-                       Material(canvas).bumps(9, 3) * 1.5;
-    canvas.paint(terrain::tinted(terrain::surface(canvas, "dirt", 6), Colour(1.18F, 1.08F, 0.9F)),
-                 canvas.deeper(earth, 0));
-    for (std::size_t i = 0; i < pegs.size(); ++i)
+    const std::array<Point, 4> pegs{Point{20, 94}, Point{68, 69}, Point{116, 94}, Point{68, 119}};
+    const Mask inside = canvas.measure(shapes::convex({pegs[0], pegs[1], pegs[2], pegs[3]}));
+    canvas.paint(Colour(0xF0C880), cv::Mat(canvas.deeper(inside, 0) > 0.5F) / 255 * 0.2);
+    const auto rope = [&](Point from, Point to)
     {
-        const Point from = pegs[i];
-        const Point to = pegs[(i + 1) % pegs.size()];
-        const auto rope = [&](double thickness)
+        for (const auto& [thickness, colour] :
+             {std::pair{2.0, Colour(0x4A3018)}, std::pair{1.1, Colour(0xF0DCA4)}})
         {
-            return canvas.drawMask(
-                [&](cairo_t* context)
-                {
-                    cairo_move_to(context, from.x, from.y - 8);
-                    cairo_curve_to(context, from.x, from.y - 4, to.x, to.y - 4, to.x, to.y - 8);
-                    cairo_set_line_width(context, thickness);
-                    cairo_stroke(context);
-                });
-        };
-        canvas.paint(colours::ink, rope(2.4));
-        canvas.paint(Colour(0xE2C88C), rope(1.3));
-    }
-    for (const Point peg : pegs)
+            canvas.paint(colour, canvas.drawMask(
+                                     [&](cairo_t* context)
+                                     {
+                                         cairo_move_to(context, from.x, from.y - 8);
+                                         const double sag = (from.y + to.y) / 2 - 5.5;
+                                         cairo_curve_to(context, from.x * 0.7 + to.x * 0.3, sag,
+                                                        from.x * 0.3 + to.x * 0.7, sag, to.x, to.y - 8);
+                                         cairo_set_line_width(context, thickness);
+                                         cairo_stroke(context);
+                                     }));
+        }
+    };
+    const auto peg = [&](Point foot)
     {
-        canvas.paint(colours::ink, shapes::rounded({peg.x - 2.4, peg.y - 13, 4.8, 15}, 1));
-        canvas.paint(Colour(0xB07840), shapes::rounded({peg.x - 1.5, peg.y - 12, 3, 13}, 0.8));
+        canvas.paint(Colour(0x3A2210), shapes::rounded({foot.x - 2, foot.y - 12, 4, 14}, 1));
+        canvas.paint(Colour(0xB98248), shapes::rounded({foot.x - 1.5, foot.y - 11.5, 1.7, 13}, 0.6));
+    };
+    rope(pegs[0], pegs[1]);
+    rope(pegs[1], pegs[2]);
+    peg(pegs[1]);
+    rope(pegs[0], pegs[3]);
+    rope(pegs[3], pegs[2]);
+    for (const std::size_t i : {0, 2, 3})
+    {
+        peg(pegs.at(i));
     }
     return withClearOutline(canvas);
 }
@@ -111,93 +120,74 @@ Canvas hangingBanner(double width, double height, double scale, double slope)
     return banner;
 }
 
-/// townhall: the great castle with its wings, banners and pennants.
+/// townhall: the great castle with its wings, banners and pennants. Its left foot stays behind the
+/// fountain of the square.
 Canvas paintTownHall(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double scale = order.scale;
     // Torches burn on the two towers behind the wings.
-    const Canvas leftTower = masonry::tower(true, 122, scale);
-    const Canvas rightTower = masonry::tower(false, 138, scale);
-    canvas.draw(leftTower, 34 - leftTower.width() / 2, 70);
-    canvas.draw(rightTower, 292 - rightTower.width() / 2, 52);
-    canvas.draw(figures::building("militarysites/empire/outpost", 118, 200, scale), 0, 92);
-    canvas.draw(figures::building("militarysites/empire/sentry", 104, 200, scale), 214, 112);
+    masonry::drawWatchtower(canvas, {299, 168}, {.height = 108, .reach = 17, .seed = 8});
+    masonry::drawWatchtower(canvas, {34, 176}, {.height = 99, .reach = 17, .seed = 5});
+    const Canvas wing = figures::building("militarysites/empire/outpost", 84, 120, scale);
+    canvas.draw(wing, 34, 204 - wing.height());
     const Canvas keep = figures::withoutGaps(
-        figures::building("militarysites/empire/castle", 248, 252, scale), Colour(0x5A4632));
-    const double left = (order.width - keep.width()) / 2;
-    const double top = 268 - keep.height();
-    const Canvas flag = masonry::pennant(46, scale, iconTones("red"));
-    canvas.draw(flag, 74, 0);
-    canvas.draw(flag, 202, 2);
+        figures::building("militarysites/empire/castle", 222, 252, scale), Colour(0x5A4632));
+    const double left = 78;
+    const double top = 250 - keep.height();
+    const Canvas flag = masonry::pennant(40, scale, iconTones("red"));
+    canvas.draw(flag, left + keep.width() * 0.24, top - 26);
+    canvas.draw(flag, left + keep.width() * 0.76, top - 24);
     canvas.draw(keep, left, top);
-    canvas.draw(hangingBanner(17, 58, scale, 0.5), left + keep.width() * 0.275, top + keep.height() * 0.45);
-    canvas.draw(hangingBanner(17, 58, scale, -0.5), left + keep.width() * 0.655, top + keep.height() * 0.46);
+    canvas.draw(hangingBanner(15, 52, scale, 0.5), left + keep.width() * 0.275, top + keep.height() * 0.45);
+    canvas.draw(hangingBanner(15, 52, scale, -0.5), left + keep.width() * 0.655, top + keep.height() * 0.46);
     return withClearOutline(canvas);
 }
-
-/// The corners of the town wall on the map; its picture begins at `wallPlace`.
-constexpr Point wallPlace{57, 260};
-constexpr Point leftCorner{90, 580};
-constexpr Point backCorner{606, 322};
-constexpr Point frontCorner{757, 914};
-constexpr Point rightCorner{1196, 699};
 
 /// townwall: the back part stands behind the town, the front part and the gate before it.
 Canvas paintTownWall(const Order& order)
 {
-    const double scale = order.scale;
+    using namespace townwall;
+    constexpr Point place{57, 260}; // Of this picture on the map.
     Canvas canvas = order.canvas();
-    const auto local = [](Point place) { return Point{place.x - wallPlace.x, place.y - wallPlace.y}; };
-    const auto onFront = [&](double x)
-    {
-        const bool isLeft = x < frontCorner.x;
-        const Point end = isLeft ? leftCorner : rightCorner;
-        return Point{x,
-                     frontCorner.y + (x - frontCorner.x) * (end.y - frontCorner.y) / (end.x - frontCorner.x)};
+    const auto local = [&](Point onMap) { return Point{onMap.x - place.x, onMap.y - place.y}; };
+    const auto between = [&](Point from, Point to, double x) {
+        return local({x, from.y + (to.y - from.y) * (x - from.x) / (to.x - from.x)});
     };
-    const auto putTower = [&](const Canvas& tower, Point foot)
-    {
-        const Point place = local(foot);
-        canvas.draw(tower, place.x - tower.width() / 2, place.y - tower.height() + 8);
-    };
-    const Canvas largeLeft = masonry::tower(true, 96, scale);
-    const Canvas largeRight = masonry::tower(false, 96, scale);
-    const Canvas smallLeft = masonry::tower(true, 82, scale);
-    const Canvas smallRight = masonry::tower(false, 82, scale);
+    constexpr double gate = 330;
 
     masonry::drawWall(canvas, {.from = local(leftCorner),
                                .to = local(backCorner),
-                               .height = 36,
+                               .height = height,
                                .seed = 3,
-                               .light = 0.86,
+                               .light = masonry::shady,
                                .isFarSide = true});
-    // The picture ends above this corner, so its tower is lower.
-    putTower(masonry::tower(false, 68, scale), backCorner);
+    masonry::drawWatchtower(canvas, between(leftCorner, backCorner, 330),
+                            {.height = 66, .seed = 21, .hasRoof = true});
+    masonry::drawWatchtower(canvas, local(backCorner), {.height = 67, .seed = 22});
     masonry::drawWall(canvas, {.from = local(leftCorner),
                                .to = local(frontCorner),
-                               .height = 36,
+                               .height = height,
                                .seed = 1,
-                               .light = 1.08,
-                               .gateAt = 287 - leftCorner.x});
-    masonry::drawWall(
-        canvas,
-        {.from = local(frontCorner), .to = local(rightCorner), .height = 36, .seed = 2, .light = 0.82});
-    putTower(largeLeft, {leftCorner.x + 6, leftCorner.y + 2});
-    for (const double x : {252.0, 322.0, 470.0, 612.0})
-    {
-        putTower(smallLeft, onFront(x));
-    }
-    for (const double x : {1050.0, 905.0})
-    {
-        putTower(smallRight, onFront(x));
-    }
-    putTower(largeRight, rightCorner);
-    putTower(largeRight, frontCorner);
+                               .gateAt = gate - leftCorner.x});
+    masonry::drawWall(canvas, {.from = local(frontCorner),
+                               .to = local(rightCorner),
+                               .height = height,
+                               .seed = 2,
+                               .light = masonry::shady});
+    masonry::drawWatchtower(canvas, local(leftCorner), {.height = 66, .seed = 23, .hasRoof = true});
+    // Flags fly on both sides of the gate.
+    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 271), {.height = 67, .seed = 24});
+    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 389), {.height = 75, .seed = 25});
+    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 570),
+                            {.height = 62, .seed = 26, .hasRoof = true});
+    masonry::drawWatchtower(canvas, local(rightCorner), {.height = 66, .seed = 27, .hasRoof = true});
+    masonry::drawWatchtower(canvas, between(frontCorner, rightCorner, 1026), {.height = 66, .seed = 28});
+    masonry::drawWatchtower(canvas, local(frontCorner), {.height = 66, .reach = 23, .seed = 29});
     return withClearOutline(canvas);
 }
 
-/// walledtown: the whole town, small, as the outer city shows it.
+/// walledtown: the whole town, small, as the outer city shows it. Braziers burn on three of its towers.
 Canvas paintWalledTown(const Order& order)
 {
     struct House
@@ -206,39 +196,38 @@ Canvas paintWalledTown(const Order& order)
         double width;
         Point foot;
     };
-    const double scale = order.scale;
     Canvas canvas = order.canvas();
-    const Point left{16, 112};
-    const Point back{148, 46};
-    const Point right{280, 112};
-    const Point front{148, 178};
-    const Mask court = canvas.measure(shapes::convex({left, back, right, front}));
+    const Point left{14, 113};
+    const Point back{136, 55};
+    const Point right{280, 125};
+    const Point front{157, 182};
+    constexpr double height = 21;
     canvas.paint(terrain::tinted(terrain::surface(canvas, "path", 3), Colour(1.1F, 1.02F, 0.9F)),
-                 canvas.deeper(court, 0));
-    masonry::drawWall(canvas,
-                      {.from = left, .to = back, .height = 18, .seed = 3, .light = 0.9, .isFarSide = true});
-    masonry::drawWall(canvas,
-                      {.from = back, .to = right, .height = 18, .seed = 4, .light = 1.05, .isFarSide = true});
-    const Canvas tower = masonry::tower(false, 52, scale);
-    const auto putTower = [&](Point foot)
-    { canvas.draw(tower, foot.x - tower.width() / 2, foot.y - tower.height() + 5); };
-    putTower(back);
-    for (const House& house : {House{"militarysites/empire/castle", 104, {150, 128}},
-                               House{"warehouses/empire/headquarters", 52, {84, 118}},
-                               House{"productionsites/empire/inn", 48, {220, 124}},
-                               House{"productionsites/empire/brewery", 46, {96, 144}},
-                               House{"productionsites/empire/foresters_house", 40, {200, 146}},
-                               House{"warehouses/empire/warehouse", 46, {148, 160}}})
+                 canvas.deeper(canvas.measure(shapes::convex({left, back, right, front})), 0));
+    const auto putTower = [&](Point foot, int seed, bool hasRoof = false)
+    { masonry::drawWatchtower(canvas, foot, {.height = 34, .reach = 10, .seed = seed, .hasRoof = hasRoof}); };
+    masonry::drawWall(
+        canvas,
+        {.from = left, .to = back, .height = height, .seed = 3, .light = masonry::shady, .isFarSide = true});
+    masonry::drawWall(canvas, {.from = back, .to = right, .height = height, .seed = 4, .isFarSide = true});
+    putTower(back, 5, true);
+    for (const House& house : {House{"militarysites/empire/castle", 106, {150, 134}},
+                               House{"warehouses/empire/headquarters", 48, {82, 122}},
+                               House{"productionsites/empire/inn", 46, {220, 132}},
+                               House{"productionsites/empire/brewery", 42, {98, 143}},
+                               House{"productionsites/empire/foresters_house", 38, {202, 150}},
+                               House{"warehouses/empire/warehouse", 42, {150, 162}}})
     {
-        const Canvas picture = figures::building(house.name, house.width, house.width * 1.3, scale);
+        const Canvas picture = figures::building(house.name, house.width, house.width * 1.3, order.scale);
         canvas.draw(picture, house.foot.x - picture.width() / 2, house.foot.y - picture.height());
     }
-    masonry::drawWall(canvas, {.from = left, .to = front, .height = 18, .seed = 1, .light = 1.08});
-    masonry::drawWall(canvas, {.from = front, .to = right, .height = 18, .seed = 2, .light = 0.84});
-    for (const Point foot : {left, right, Point{82, 145}, Point{214, 145}, front})
-    {
-        putTower(foot);
-    }
+    masonry::drawWall(canvas, {.from = left, .to = front, .height = height, .seed = 1, .gateAt = 72});
+    masonry::drawWall(canvas,
+                      {.from = front, .to = right, .height = height, .seed = 2, .light = masonry::shady});
+    putTower({218, 154}, 6, true);
+    putTower(left, 7);
+    putTower(right, 8);
+    putTower(front, 9);
     return withClearOutline(canvas);
 }
 
@@ -246,119 +235,125 @@ Canvas paintWalledTown(const Order& order)
 Canvas paintHighTower(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double middle = order.width / 2;
-    canvas.draw(masonry::pennant(40, order.scale, iconTones("red")), middle + 2, 0);
-    const Canvas upper = masonry::tower(false, 104, order.scale);
-    const Canvas lower = masonry::tower(false, 146, order.scale);
-    canvas.draw(figures::building("militarysites/empire/sentry", 84, 100, order.scale), 4, 112);
-    canvas.draw(upper, middle - upper.width() / 2 + 1, 16);
-    canvas.draw(lower, middle - lower.width() / 2, order.height - lower.height() - 2);
-    return canvas;
+    const masonry::Watchtower top{.height = 32, .reach = 21, .seed = 43, .hasRoof = true};
+    const masonry::Watchtower middle{.height = 38, .reach = 34, .seed = 42, .upper = &top};
+    masonry::drawWatchtower(canvas, {order.width / 2, 172},
+                            {.height = 54, .reach = 48, .seed = 41, .hasGate = true, .upper = &middle});
+    return withClearOutline(canvas);
 }
 
-/// greatfurnace: a round stone furnace; fire burns in its mouth, and the program lets it burst
-/// from the top.
+/// greatfurnace: a round stone furnace with its smithy; fire burns in its mouth, and the program lets
+/// it burst from the top.
 Canvas paintGreatFurnace(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const Point top{98, 16};
-    const double bottom = order.height - 14;
+    const Point top{98, 20};
+    const double bottom = order.height - 26;
     const auto halfWidth = [&](double y)
-    { return 25 + 39 * std::pow(std::clamp((y - top.y) / (bottom - top.y), 0.0, 1.0), 1.25); };
-    const Mask ground =
-        canvas.measure(shapes::ellipse({top.x + 4, bottom - 3}, 84, 22)) + Material(canvas).bumps(9, 3) * 2;
-    canvas.paint(terrain::tinted(terrain::surface(canvas, "darkdirt", 4), Colour(1.1F, 1, 0.9F)),
-                 smoothStep(0, 7, ground) * 0.95);
+    { return 24 + 34 * std::pow(std::clamp((y - top.y) / (bottom - top.y), 0.0, 1.0), 1.3); };
+    const auto across = [&](double x, double y) { return std::clamp((x - top.x) / halfWidth(y), -1.0, 1.0); };
+    /// Seen from above, whatever runs round the furnace hangs down in the middle.
+    const auto ring = [&](double x, double y)
+    { return y - std::sqrt(1 - std::pow(across(x, y), 2)) * halfWidth(y) * 0.3; };
 
-    // Round: the sides turn away from the light, the foot bulges to the viewer.
+    const Canvas smithy = figures::building("productionsites/empire/toolsmithy", 92, 84, order.scale);
+    canvas.draw(smithy, 96, order.height - 14 - smithy.height());
+
+    // The stones of an upright wall, bent round the furnace.
+    const Canvas flat(order.width * 1.6, order.height + 30, order.scale);
+    const Texture masonry = masonry::stones(flat.pixels.size(), order.scale, 7, Colour(0x9A8E74), 5, 10);
+    Texture bent(canvas.pixels.size());
+    Mask light(canvas.pixels.size());
+    for (int row = 0; row < bent.rows; ++row)
+    {
+        for (int column = 0; column < bent.cols; ++column)
+        {
+            const double x = (column + 0.5) / order.scale;
+            const double y = (row + 0.5) / order.scale;
+            const double round = std::asin(across(x, y));
+            const double up = ring(x, y);
+            bent(row, column) =
+                masonry(std::clamp(static_cast<int>((up + 24) * order.scale), 0, masonry.rows - 1),
+                        std::clamp(static_cast<int>((round * 54 + 100) * order.scale), 0, masonry.cols - 1));
+            const double hoop = std::fmod(up + 60, 38);
+            const double iron = hoop < 4 ? (hoop < 1.2 ? 0.75 : 0.42) : hoop < 6 ? 0.7 : 1;
+            light(row, column) =
+                static_cast<float>(iron * (0.42 + 0.78 * std::max(0.0, std::cos(round + 0.62))));
+        }
+    }
     const Mask body = canvas.measure(
-        [&](double x, double y)
-        {
-            const double across = (x - top.x) / halfWidth(y);
-            const double foot = bottom + 12 * std::sqrt(std::max(0.0, 1 - across * across)) - 8;
-            return std::min({halfWidth(y) - std::abs(x - top.x), y - top.y, foot - y});
+        [&](double x, double y) {
+            return std::min({halfWidth(y) - std::abs(x - top.x), y - top.y, bottom - ring(x, y) - 8});
         });
-    const Mask light = canvas.measure(
-        [&](double x, double y)
-        {
-            const double across = std::clamp((x - top.x) / halfWidth(y), -1.0, 1.0);
-            const double ring = std::fmod(y - top.y, 34) < 5 ? 0.5 : 1;
-            return (1.22 * std::sqrt(std::max(0.0, 1 - std::pow(across + 0.35, 2) * 0.62)) - 0.1) * ring;
-        });
-    canvas.paint(colours::ink, canvas.deeper(body, -1));
-    canvas.paint(
-        Texture(cv::min(
-            shaded(masonry::stones(canvas.pixels.size(), order.scale, 7, Colour(0x9A8468), 5, 11), light),
-            1)),
-        canvas.deeper(body, 0));
-    const Mask rim = canvas.measure(shapes::ellipse(top, 26, 8));
-    canvas.paint(Colour(0xB49C7C), canvas.deeper(rim, 0));
-    canvas.paint(Material(canvas).radial(
-                     top, 20, {{0, Colour(0xFFD060)}, {0.6F, Colour(0xC24A14)}, {1, Colour(0x2A120A)}}),
-                 canvas.deeper(rim, 2.4));
+    canvas.paint(Texture(cv::min(shaded(bent, light), 1)), canvas.deeper(body, 0));
 
+    // The mouth at the top, and the one where the smiths feed the fire.
+    const Material material(canvas);
+    canvas.paint(material.slanting({{0, Colour(0xD8CCAA)}, {1, Colour(0x8A7C62)}}),
+                 canvas.deeper(canvas.measure(shapes::ellipse(top, 26, 9)), 0));
+    canvas.paint(
+        material.radial(top, 20, {{0, Colour(0xFFE080)}, {0.6F, Colour(0xD2541A)}, {1, Colour(0x2A120A)}}),
+        canvas.deeper(canvas.measure(shapes::ellipse({top.x, top.y + 0.6}, 21, 6.4)), 0));
+    const double ground = bottom + 9;
     const auto arch = [&](double radius)
     {
         return canvas.drawMask(
             [&](cairo_t* context)
             {
-                cairo_arc(context, top.x, bottom - 24, radius, 3.1416, 0);
-                cairo_line_to(context, top.x + radius, bottom + 2);
-                cairo_line_to(context, top.x - radius, bottom + 2);
+                cairo_arc(context, top.x - 12, ground - 22, radius, std::numbers::pi, 0);
+                cairo_line_to(context, top.x - 12 + radius, ground + 1);
+                cairo_line_to(context, top.x - 12 - radius, ground - 1);
                 cairo_close_path(context);
                 cairo_fill(context);
             });
     };
-    canvas.paint(Colour(0x54463A), arch(22));
-    canvas.paint(Material(canvas).radial({top.x, bottom - 4}, 30,
-                                         {{0, Colour(0xFFF2A8)},
-                                          {0.35F, Colour(0xFFA830)},
-                                          {0.75F, Colour(0xB8380E)},
-                                          {1, Colour(0x3A1208)}}),
-                 arch(16));
-    canvas.drawWithShadow(icon("coal-pile", 36, order.scale, {.tones = iconTones("black"), .outline = 1}), 4,
-                          bottom - 26);
-    canvas.drawWithShadow(icon("metal-bar", 30, order.scale, {.tones = iconTones("steel"), .outline = 1.2}),
-                          154, bottom - 22);
-    return canvas;
+    const Mask joints = canvas.measure(
+        [&](double x, double y)
+        {
+            const double turn = std::atan2(ground - 22 - y, x - top.x + 12) / std::numbers::pi * 9;
+            return std::abs(turn - std::round(turn)) < 0.08 ? 0.6 : 1.0;
+        });
+    canvas.paint(Colour(0x2A2018), arch(21));
+    canvas.paint(shaded(material.slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xB4A47C)}}), joints), arch(20));
+    canvas.paint(Colour(0x2A120A), arch(15));
+    canvas.paint(material.radial({top.x - 12, ground - 6}, 27,
+                                 {{0, Colour(0xFFF4B0)},
+                                  {0.3F, Colour(0xFFB038)},
+                                  {0.7F, Colour(0xC2440E)},
+                                  {1, Colour(0x3A1208)}}),
+                 arch(14));
+    canvas.draw(props::heap(Colour(0x2C2A2C), 44, order.scale, 3), 6, order.height - 34);
+    canvas.draw(props::heap(Colour(0x9A4A2C), 26, order.scale, 4), 44, order.height - 22);
+    return withClearOutline(canvas);
 }
 
-/// site BUILDING [flag]: a large building of the outer city on its trodden ground.
-Canvas paintSite(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Canvas house = figures::building(order.word(0), order.width * order.number("size", 0.9),
-                                           order.height * 0.94, order.scale);
-    canvas.draw(house, (order.width - house.width()) / 2, order.height - house.height() - 4);
-    return canvas;
-}
-
-/// tribecamp: tents and totems round a fire.
+/// tribecamp: huts of logs and spears round a fire.
 Canvas paintTribeCamp(const Order& order)
 {
-    struct Thing
+    struct Hut
     {
         const char* name;
-        double height;
+        double width;
         Point foot;
     };
     Canvas canvas = order.canvas();
+    const auto put = [&](const Canvas& picture, Point foot)
+    { canvas.draw(picture, foot.x - picture.width() / 2, foot.y - picture.height()); };
     const Mask ground = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.66},
-                                                       order.width * 0.47, order.height * 0.27)) +
-                        Material(canvas).bumps(10, 3) * 2;
-    canvas.paint(terrain::surface(canvas, "dirt", 4), smoothStep(0, 8, ground) * 0.95);
-    for (const Thing& thing :
-         {Thing{"terrain/village/orc3", 72, {52, 92}}, Thing{"terrain/village/camp2", 66, {136, 96}},
-          Thing{"scenery/monolith2", 50, {95, 90}}, Thing{"terrain/village/orc2", 78, {98, 158}},
-          Thing{"terrain/village/camp3", 58, {40, 146}}, Thing{"scenery/tent-fancy-red", 60, {156, 150}},
-          Thing{"scenery/fire3", 30, {100, 118}}})
+                                                       order.width * 0.48, order.height * 0.3)) +
+                        Material(canvas).bumps(10, 3) * 3;
+    canvas.paint(terrain::surface(canvas, "dirt", 4), smoothStep(0, 9, ground) * 0.9);
+    // A flag flies from the watchtower.
+    for (const Hut& hut : {Hut{"trainingsites/amazons/warriors_gathering", 104, {132, 102}},
+                           Hut{"militarysites/amazons/tower", 66, {53, 112}},
+                           Hut{"militarysites/amazons/warriors_dwelling", 82, {142, 164}}})
     {
-        Canvas picture = sources::wesnoth(thing.name).trimmed().mirrored();
-        picture.scale = 1;
-        picture = picture.fitted(400, thing.height);
-        terrain::castShadow(canvas, picture, thing.foot, 0.3);
-        canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
+        const Canvas picture = figures::building(hut.name, hut.width, 110, order.scale);
+        terrain::castShadow(canvas, picture, hut.foot, 0.3);
+        put(picture, hut.foot);
     }
+    put(props::timber(order.scale), {34, 144});
+    put(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale), {82, 150});
     return canvas;
 }
 
@@ -388,7 +383,6 @@ const Recipe townWall("townwall", paintTownWall);
 const Recipe walledTown("walledtown", paintWalledTown);
 const Recipe highTower("hightower", paintHighTower);
 const Recipe greatFurnace("greatfurnace", paintGreatFurnace);
-const Recipe site("site", paintSite);
 const Recipe tribeCamp("tribecamp", paintTribeCamp);
 const Recipe signpost("signpost", paintSignpost);
 

@@ -2,7 +2,10 @@
 // for every building. Buildings, walls and whatever moves are drawn on top by the program.
 
 #include "art/recipes/MapTiles.h"
+#include "art/recipes/Masonry.h"
+#include "art/recipes/Props.h"
 #include "art/recipes/Scenery.h"
+#include "art/recipes/Trees.h"
 
 #include <array>
 
@@ -29,25 +32,43 @@ constexpr std::array<Point, 13> lots{{{527, 336},
                                       {746, 669},
                                       {641, 730}}};
 
+/// Lanes between the rows of houses, from the square to the street along the wall, where the
+/// guards walk.
+const std::vector<GroundPainter::Way>& streets()
+{
+    static const std::vector<GroundPainter::Way> all{
+        {{{690, 452}, {610, 497}, {392, 612}, {305, 662}, {300, 710}, {334, 770}}, 26},
+        {{{640, 470}, {740, 536}, {915, 632}, {1000, 680}, {1096, 740}}, 20},
+        {{{800, 566}, {698, 598}, {486, 712}, {430, 770}}, 20},
+        {{{905, 627}, {850, 670}, {740, 728}, {640, 790}, {590, 850}}, 20},
+        {{{334, 742}, {453, 790}, {600, 856}, {757, 922}, {980, 816}, {1206, 702}}, 22}};
+    return all;
+}
+
+const std::vector<GroundPainter::Way>& roads()
+{
+    static const std::vector<GroundPainter::Way> all{
+        {{{-20, 700},
+          {40, 735},
+          {230, 838},
+          {430, 943},
+          {630, 1052},
+          {720, 1092},
+          {820, 1080},
+          {900, 1042},
+          {1040, 978},
+          {1140, 918},
+          {1190, 912}},
+         26},
+        {{{334, 776}, {322, 820}, {262, 862}, {170, 908}, {70, 962}, {-20, 1004}}, 28},
+        {{{430, 943}, {420, 1010}, {440, 1084}, {520, 1130}, {540, 1220}}, 18}};
+    return all;
+}
+
 void paintWays(GroundPainter& ground)
 {
-    const Texture earth = ground.surface("dirt", 4, Colour(1.12F, 1.05F, 0.95F));
-    ground.road({{-20, 700}, {40, 735}, {230, 838}, {430, 943}, {630, 1052}, {700, 1094}, {764, 1142}}, 30,
-                earth);
-    ground.road({{290, 690}, {225, 760}, {190, 815}, {90, 900}, {-20, 985}}, 32, earth);
-    ground.road(
-        {{232, 748}, {330, 768}, {440, 800}, {600, 866}, {757, 934}, {980, 828}, {1190, 718}, {1238, 684}},
-        22, earth);
-    ground.road({{620, 1048}, {760, 1000}, {900, 960}, {1040, 925}, {1150, 896}}, 18, earth);
-    ground.road({{757, 932}, {775, 985}}, 18, earth);
-
-    const Texture cobbles = ground.surface("road", 5, Colour(1.4F, 1.3F, 1.14F));
-    ground.road({{288, 690}, {345, 638}, {595, 503}, {690, 455}}, 32, cobbles);
-    ground.road({{452, 722}, {520, 688}, {663, 614}, {790, 545}}, 24, cobbles);
-    ground.road({{612, 796}, {772, 712}, {905, 640}, {1010, 585}}, 24, cobbles);
-    ground.road({{305, 640}, {430, 702}, {560, 764}, {700, 834}, {757, 858}, {1000, 740}, {1140, 672}}, 18,
-                cobbles);
-    ground.road({{650, 470}, {740, 560}, {860, 620}, {1000, 690}}, 22, cobbles);
+    ground.lay(ground.surface("dirt", 4, Colour(1.12F, 1.05F, 0.95F)), roads());
+    ground.lay(ground.surface("road", 5, Colour(1.4F, 1.3F, 1.14F)), streets());
 }
 
 void paintSquare(GroundPainter& ground)
@@ -98,7 +119,8 @@ void paintWaters(GroundPainter& ground)
 
     ground.cliff({{905, 300}, {960, 270}, {1015, 256}, {1165, 256}, {1230, 268}, {1330, 300}, {1441, 318}},
                  {0, 84, 134, 134, 120, 84, 66}, 21);
-    ground.cliff({{1225, 742}, {1300, 712}, {1357, 697}, {1441, 690}}, {0, 74, 106, 112}, 31);
+    ground.cliff({{1186, 812}, {1240, 776}, {1300, 728}, {1357, 697}, {1441, 690}}, {0, 42, 78, 106, 112},
+                 31);
     ground.water(upper, {riverDeep, riverShallow, 9});
     ground.water(lower, {riverDeep, riverShallow, 10});
     ground.water(sea, {Colour(0x0C406B), Colour(0x3899A3), 30, true});
@@ -125,24 +147,52 @@ void paintFields(GroundPainter& ground)
 /// Where nothing may be planted: water, ways, fields, and everything inside the walls.
 Mask takenGround(const GroundPainter& ground)
 {
-    Mask taken = ground.wet.clone();
+    Mask taken = cv::max(ground.wet, ground.along(roads(), 16));
     const auto take = [&](const std::vector<Point>& corners)
     { taken = cv::max(taken, ground.area(corners)); };
-    take({{40, 590}, {600, 280}, {770, 230}, {1110, 260}, {1330, 460}, {1340, 710}, {1215, 740}, {760, 970}});
+    take(
+        {{40, 650}, {570, 290}, {770, 230}, {1110, 260}, {1330, 460}, {1340, 710}, {1240, 860}, {770, 1090}});
     take({{320, 140}, {650, 130}, {650, 245}, {320, 240}});
     take({{700, 145}, {990, 110}, {1010, 220}, {700, 235}});
     take({{0, 1005}, {440, 1000}, {440, 1200}, {0, 1200}});
     take({{1190, 680}, {1440, 660}, {1440, 830}, {1190, 830}});
     take({{1150, 240}, {1440, 240}, {1440, 420}, {1150, 420}});
-    for (const std::vector<Point>& way :
-         {std::vector<Point>{{-20, 700}, {230, 838}, {630, 1052}, {764, 1142}},
-          std::vector<Point>{{290, 690}, {190, 815}, {90, 900}, {-20, 985}},
-          std::vector<Point>{{620, 1048}, {760, 1000}, {1150, 895}},
-          std::vector<Point>{{232, 748}, {440, 800}, {757, 934}, {1260, 716}}})
-    {
-        taken = cv::max(taken, ground.canvas.deeper(terrain::road(ground.canvas, way, 50), 0));
-    }
     return taken;
+}
+
+/// Inside the walls only where no building, way or walker comes.
+void plantGardens(Scenery& scenery, double scale)
+{
+    scenery.addTrees({{"oak", {520, 410}, 0.9},    {"alder", {440, 452}, 0.9},  {"beech", {330, 512}, 0.95},
+                      {"oak", {262, 560}, 1.1},    {"spruce", {236, 590}, 1.2}, {"alder", {208, 602}, 1.05},
+                      {"beech", {178, 632}, 1.1},  {"oak", {230, 640}, 1},      {"maple", {150, 650}, 0.95},
+                      {"aspen", {190, 676}, 0.9},  {"oak", {660, 408}, 0.8},    {"alder", {792, 372}, 0.9},
+                      {"beech", {826, 352}, 1.05}, {"oak", {806, 420}, 0.9},    {"aspen", {640, 396}, 0.8},
+                      {"oak", {1150, 700}, 0.95},  {"beech", {1010, 762}, 0.8}, {"aspen", {880, 806}, 0.8},
+                      {"oak", {1060, 792}, 0.9},   {"alder", {940, 852}, 0.85}, {"maple", {1110, 770}, 0.8},
+                      {"oak", {842, 890}, 0.85},   {"beech", {1158, 756}, 0.9}});
+    for (const Point foot :
+         {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
+          Point{340, 620}, Point{960, 600}, Point{870, 760}, Point{740, 800}, Point{640, 740},
+          Point{1000, 620}, Point{1130, 620}, Point{500, 760}, Point{700, 880}, Point{560, 812}})
+    {
+        scenery.add(trees::grown("bush", 13, scale, static_cast<int>(foot.x)), foot, 0.3);
+    }
+    for (const Point foot :
+         {Point{668, 480}, Point{536, 584}, Point{756, 520}, Point{420, 650}, Point{620, 716},
+          Point{838, 640}, Point{1086, 712}, Point{800, 830}, Point{300, 610}, Point{950, 770}})
+    {
+        scenery.add(props::flowerBed(24, scale, static_cast<int>(foot.x)), foot, 0.2);
+    }
+    constexpr Colour red{0xC8402C};
+    constexpr Colour blue{0x3A6EA8};
+    constexpr Colour hay{0xD8B45A};
+    constexpr Colour sacks{0xB89A6C};
+    scenery.add(props::marketStall(red, scale, 1), {666, 440}, 0.3);
+    scenery.add(props::marketStall(blue, scale, 2), {716, 412}, 0.3);
+    scenery.add(props::cart(hay, scale), {372, 728}, 0.3);
+    scenery.add(props::cart(sacks, scale), {1010, 826}, 0.3);
+    scenery.addPainted("scenery/well", {706, 672}, 0.5, 0.3);
 }
 
 void plantTown(Scenery& scenery, const GroundPainter& ground)
@@ -156,66 +206,32 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
                           {"basic2", {1270, 86}},
                           {"basic", {1350, 110}},
                           {"basic3", {1420, 92}}});
-    // Inside the walls only where no building, way or walker comes.
-    scenery.addTrees({{"alder", {640, 352}, 1.2},   {"aspen", {820, 322}, 1.2},   {"oak", {856, 314}, 1.3},
-                      {"maple", {775, 340}, 1.1},   {"alder", {520, 372}, 1.1},   {"oak", {470, 440}, 1.1},
-                      {"spruce", {300, 596}, 1.2},  {"larch", {278, 580}, 1.1},   {"oak", {226, 584}, 1.3},
-                      {"alder", {186, 590}, 1.2},   {"maple", {240, 536}, 1.2},   {"spruce", {166, 566}, 1.2},
-                      {"oak", {1146, 636}, 1.1},    {"alder", {1010, 742}, 1.1},  {"oak", {842, 812}, 1.1},
-                      {"aspen", {905, 782}, 1.1},   {"oak", {470, 985}, 1.35},    {"alder", {505, 962}, 1.3},
-                      {"maple", {540, 1004}, 1.3},  {"beech", {448, 1030}, 1.3},  {"oak", {935, 915}, 1.3},
-                      {"aspen", {880, 942}, 1.3},   {"alder", {1000, 885}, 1.25}, {"oak", {120, 800}, 1.3},
-                      {"beech", {88, 780}, 1.3},    {"alder", {60, 835}, 1.3},    {"alder", {1262, 806}, 1.3},
-                      {"oak", {1232, 856}, 1.35},   {"beech", {1200, 790}, 1.3},  {"oak", {820, 1056}, 1.3},
-                      {"alder", {780, 1076}, 1.25}, {"oak", {440, 306}, 1.3},     {"beech", {354, 334}, 1.3},
-                      {"oak", {300, 372}, 1.3},     {"oak", {1330, 470}, 1.4},    {"alder", {1372, 446}, 1.3},
-                      {"beech", {1402, 508}, 1.35}, {"spruce", {1300, 436}, 1.3}});
-    scenery.plantWoods(ground, takenGround(ground), 3200, 0.08);
+    scenery.addTrees({{"oak", {470, 1010}, 1.1},    {"alder", {505, 990}, 1},    {"maple", {540, 1030}, 1},
+                      {"oak", {935, 990}, 1},       {"aspen", {880, 1016}, 1},   {"alder", {1000, 950}, 1},
+                      {"oak", {120, 800}, 1.2},     {"beech", {88, 780}, 1.2},   {"alder", {60, 835}, 1.1},
+                      {"alder", {1262, 756}, 1},    {"oak", {1236, 770}, 1.1},   {"spruce", {1290, 724}, 1.1},
+                      {"beech", {1250, 716}, 0.9},  {"oak", {440, 356}, 1.2},    {"beech", {354, 384}, 1.2},
+                      {"oak", {290, 420}, 1.2},     {"alder", {478, 340}, 1},    {"spruce", {240, 452}, 1.2},
+                      {"larch", {214, 470}, 1.1},   {"oak", {1330, 470}, 1.3},   {"alder", {1372, 446}, 1.2},
+                      {"beech", {1402, 508}, 1.25}, {"spruce", {1300, 436}, 1.3}});
+    scenery.plantWoods(ground, takenGround(ground), 9000, 0.25);
     scenery.addHouse("productionsites/empire/mill", {662, 238}, 80);
     scenery.addHouse("productionsites/empire/farm", {395, 1078}, 112);
     scenery.addHouse("productionsites/empire/sheepfarm", {990, 198}, 108);
-    scenery.addPainted("scenery/tent-shop-weapons", {735, 694}, 0.95, 0.3);
-    scenery.addPainted("scenery/well", {540, 650}, 0.75, 0.3);
-    scenery.addPainted("items/straw-bale1", {352, 1096}, 0.9, 0.3);
-    scenery.addPainted("items/straw-bale2", {330, 1108}, 0.9, 0.3);
-    scenery.addPainted("scenery/signpost", {208, 808}, 0.9, 0.3);
+    scenery.addPainted("items/straw-bale1", {352, 1096}, 0.8, 0.3);
+    scenery.addPainted("items/straw-bale2", {330, 1108}, 0.8, 0.3);
+    scenery.addPainted("scenery/signpost", {286, 880}, 0.8, 0.3);
     for (const Point place : {Point{1020, 404}, Point{1168, 406}, Point{1040, 400}, Point{1186, 414},
                               Point{1344, 812}, Point{1360, 824}, Point{1330, 818}})
     {
         scenery.addPainted("scenery/rock" + std::to_string(1 + static_cast<int>(place.x) % 4), place, 0.8);
     }
-    for (const Point place :
-         {Point{690, 1172}, Point{748, 1158}, Point{842, 1118}, Point{918, 1086}, Point{1012, 1046},
-          Point{1122, 1002}, Point{1206, 968}, Point{1296, 938}, Point{1318, 930}})
+    for (const Point place : {Point{690, 1172}, Point{748, 1158}, Point{842, 1118}, Point{918, 1086},
+                              Point{1012, 1046}, Point{1122, 1002}, Point{1296, 938}, Point{1318, 930}})
     {
         scenery.addPainted("scenery/rock" + std::to_string(1 + static_cast<int>(place.x) % 4), place,
                            0.45 + 0.1 * (static_cast<int>(place.y) % 3));
     }
-}
-
-/// A basin of stone round a column; the program lets the water play over it.
-Canvas paintFountain(double scale)
-{
-    Canvas canvas(80, 62, scale);
-    const double middle = 40;
-    const auto oval = [&](double y, double radiusX, double radiusY, Colour colour) {
-        canvas.paint(colour,
-                     canvas.deeper(canvas.measure(shapes::ellipse({middle, y}, radiusX, radiusY)), 0));
-    };
-    oval(43, 38.5, 18.4, Colour(0x281E16));
-    oval(42, 37.4, 17.6, Colour(0x968A70));
-    oval(39.4, 37.4, 17.4, Colour(0x463A2A));
-    oval(39, 36.8, 16.8, Colour(0xD6CAAC));
-    oval(39.2, 32, 14.6, Colour(0x5C503E));
-    oval(40.4, 31.2, 13.6, Colour(0x34829F));
-    oval(41.4, 24, 9, Colour(0x5CB2C6));
-    oval(42, 12, 4.4, Colour(0xBEE8EC));
-    canvas.paint(Colour(0x463A2A), shapes::rounded({middle - 4.2, 16, 8.4, 27}, 1));
-    canvas.paint(Colour(0xBCB094), shapes::rounded({middle - 3.4, 16, 6.8, 26}, 1));
-    oval(18, 13.6, 5.6, Colour(0x463A2A));
-    oval(17.4, 13, 5, Colour(0xD6CAAC));
-    oval(17.4, 10, 3.2, Colour(0x6EBED0));
-    return canvas;
 }
 
 Canvas paintWholeTown(double scale)
@@ -223,40 +239,59 @@ Canvas paintWholeTown(double scale)
     GroundPainter ground(mapWidth, mapHeight, scale);
     ground.paintGrass();
     // Trodden ground between the streets.
-    const Mask town = ground.distance(ground.area({{100, 575},
-                                                   {345, 452},
-                                                   {600, 325},
-                                                   {700, 385},
-                                                   {800, 420},
-                                                   {1180, 560},
-                                                   {1215, 670},
-                                                   {757, 900}})) +
+    const Mask town = ground.distance(ground.area({{130, 650},
+                                                   {345, 500},
+                                                   {600, 385},
+                                                   {700, 405},
+                                                   {800, 440},
+                                                   {1180, 640},
+                                                   {1175, 790},
+                                                   {769, 985}})) +
                       ground.wide * 6 + ground.fine * 5;
-    ground.blend(ground.surface("path", 6, Colour(1.15F, 1.08F, 0.95F)), smoothStep(-6, 26, town) * 0.45);
+    ground.blend(ground.surface("path", 6, Colour(1.15F, 1.08F, 0.95F)), smoothStep(-6, 26, town) * 0.42);
     paintWays(ground);
     paintSquare(ground);
+    std::vector<Point> yards;
     for (const Point lot : lots)
     {
-        ground.yard({lot.x + 68, lot.y + 94}, 110, 60);
+        yards.push_back({lot.x + 68, lot.y + 94});
     }
+    ground.yards(yards, 110, 60);
     paintWaters(ground);
     paintFields(ground);
+    ground.scatterFlowers(takenGround(ground), 900);
 
     Canvas painting = ground.result();
     // The castle and the walls always stand, so their shadows belong to the ground.
-    const Mask shadows = ground.area({{810, 520}, {1060, 470}, {1150, 540}, {1010, 590}, {960, 566}}) * 0.34 +
-                         ground.area({{757, 918}, {1196, 702}, {1220, 712}, {780, 932}}) * 0.4 +
-                         ground.area({{90, 582}, {606, 324}, {634, 338}, {116, 594}}) * 0.34;
+    using namespace townwall;
+    const Mask shadows = ground.area({{880, 540}, {1060, 470}, {1150, 540}, {1010, 590}, {960, 566}}) * 0.34 +
+                         ground.area({{frontCorner.x - 20, frontCorner.y - 4},
+                                      rightCorner,
+                                      {rightCorner.x + 26, rightCorner.y + 8},
+                                      {frontCorner.x + 16, frontCorner.y + 22}}) *
+                             0.45 +
+                         ground.area({{leftCorner.x, leftCorner.y + 2},
+                                      frontCorner,
+                                      {frontCorner.x, frontCorner.y + 8},
+                                      {leftCorner.x - 4, leftCorner.y + 10}}) *
+                             0.4 +
+                         ground.area({{leftCorner.x, leftCorner.y - 2},
+                                      backCorner,
+                                      {backCorner.x + 26, backCorner.y + 2},
+                                      {leftCorner.x + 26, leftCorner.y + 4}}) *
+                             0.4;
     Canvas dark(mapWidth, mapHeight, scale);
     dark.paint(Colour(0x0A0C1C), cv::min(shadows, 1));
     painting.draw(dark.blurred(2.5), 0, 0);
 
-    Scenery scenery(5);
+    Scenery scenery(5, scale);
     plantTown(scenery, ground);
+    plantGardens(scenery, scale);
     for (const Point jets : {Point{693, 437}, Point{832, 503}})
     {
-        scenery.add(paintFountain(scale), {jets.x + 30, jets.y + 66}, 0);
+        scenery.add(props::fountain(scale), {jets.x + 30, jets.y + 66}, 0);
     }
+    scenery.add(props::pier(74, scale), {1222, 990}, 0);
     scenery.drawOn(painting);
     return painting;
 }
