@@ -1,6 +1,6 @@
 // What stands on the maps besides buildings, and the small clips on signs and buildings.
 
-#include "art/paint/Figures.h"
+#include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
@@ -36,22 +36,92 @@ Canvas paintFlag(const Order& order)
     return canvas;
 }
 
-/// beckon ICON [down]: a golden sign that comes and goes, or that points down with its tip at the
-/// lower edge.
-Canvas paintBeckon(const Order& order)
+/// goon: a golden arrow to the right that leans forward and back.
+Canvas paintGoOn(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double beat = 0.5 + 0.5 * std::cos(order.progress() * fullTurn);
-    const double size = std::min(order.width, order.height) * (order.has("down") ? 0.98 : 0.8 + 0.14 * beat);
-    const Canvas sign = icon(
-        order.word(0), size, order.scale,
-        {.tones = iconTones("gold"), .outline = 2, .bevel = 2.8, .turnDegrees = order.number("turn", 0)});
-    const double x = (order.width - size) / 2;
-    const double y = order.has("down") ? order.height - size - 2 - (order.height - size - 4) * beat
-                                       : (order.height - size) / 2;
-    canvas.draw(parts::glow(size * 1.1, size * 1.1, order.scale, Colour(0xFFC840), 0.5 + 0.3 * beat),
-                x - size * 0.05, y - size * 0.05);
-    canvas.drawWithShadow(sign, x, y);
+    const double size = order.width * 0.8;
+    canvas.draw(parts::glow(order.width, order.height, order.scale, Colour(0xFFC840), 0.25 + 0.3 * beat), 0,
+                0);
+    canvas.drawWithShadow(icon("fast-forward-button", size, order.scale, {.outline = 2, .bevel = 2.8}),
+                          order.width * 0.2 * beat, (order.height - size) / 2);
+    return canvas;
+}
+
+Canvas goldenArrow(double scale)
+{
+    constexpr int oversampling = 3;
+    const Canvas fine(56, 80, scale * oversampling);
+    const Mask arrow = fine.drawMask(
+        [](cairo_t* pen)
+        {
+            for (const Point& corner : {Point{28, 77}, Point{53, 42}, Point{38, 46}, Point{37, 3},
+                                        Point{19, 3}, Point{18, 46}, Point{3, 42}})
+            {
+                cairo_line_to(pen, corner.x, corner.y);
+            }
+            cairo_close_path(pen);
+            cairo_fill(pen);
+        });
+    return embossed(arrow, scale, oversampling, {.outline = 2.2, .bevel = 5});
+}
+
+/// pointer: a golden arrow that dips down to what it shows, its tip at the middle of the lower edge.
+Canvas paintPointer(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Canvas arrow = goldenArrow(order.scale);
+    const double dip = std::pow(std::sin(order.progress() * fullTurn / 2), 2);
+    canvas.draw(arrow, (order.width - arrow.width()) / 2,
+                (order.height - arrow.height()) * (0.25 + 0.75 * dip));
+    return canvas;
+}
+
+/// Where the sign's question mark stands, and how high it is.
+constexpr Point questionPlace{30, 25};
+constexpr double questionHeight = 34;
+
+Canvas questionMark(double size, double scale, const Ramp& fill, Colour outline)
+{
+    return lettering("?", scale,
+                     {.size = size, .fill = fill, .outline = size * 0.045, .outlineColour = outline});
+}
+
+/// questionboard: a wooden board on a post, with a carved question mark.
+Canvas paintQuestionBoard(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Texture wood = Material(canvas).wood(5, 13) * 1.75;
+    const auto plank = [&](const Shape& shape, double light)
+    {
+        const Mask distances = canvas.measure(shape);
+        canvas.paint(colours::ink, canvas.deeper(distances, -1.3));
+        canvas.paint(Texture(cv::min(wood * light, 1)), canvas.deeper(distances, 0));
+        canvas.paint(Colour(0xE8B878), canvas.band(distances, 0, 0.9) * 0.4);
+    };
+    plank(shapes::rounded({26.5, 12, 7, order.height - 14}, 1), 0.85);
+    plank(shapes::cut({5, 8, 50, 35}, 4), 1.1);
+    canvas.drawCentred(questionMark(questionHeight, order.scale,
+                                    {{0, Colour(0x2A170A)}, {1, Colour(0x4A2C14)}}, Colour(0x8A5C30)),
+                       questionPlace);
+    return canvas;
+}
+
+/// questionlight: lights up that question mark. It is shown at twice its size, nine points left of the
+/// board and 35 above it.
+Canvas paintQuestionLight(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double beat = 0.5 - 0.5 * std::cos(order.progress() * fullTurn);
+    const Point place{(questionPlace.x + 9) / 2, (questionPlace.y + 35) / 2};
+    const Canvas halo = parts::glow(30, 26, order.scale, Colour(0xFFB838), 0.25 + 0.4 * beat);
+    canvas.drawCentred(halo, place);
+    canvas.drawCentred(questionMark(questionHeight / 2, order.scale,
+                                    {{0, mix(Colour(0xFFD468), Colour(0xFFFBE4), static_cast<float>(beat))},
+                                     {1, mix(Colour(0xD88A20), Colour(0xFFD660), static_cast<float>(beat))}},
+                                    Colour(0x5A2E08)),
+                       place);
     return canvas;
 }
 
@@ -174,7 +244,10 @@ Canvas paintSurfRock(const Order& order)
 }
 
 const Recipe flag("flag", paintFlag);
-const Recipe beckon("beckon", paintBeckon);
+const Recipe goOn("goon", paintGoOn);
+const Recipe pointer("pointer", paintPointer);
+const Recipe questionBoard("questionboard", paintQuestionBoard);
+const Recipe questionLight("questionlight", paintQuestionLight);
 const Recipe study("study", paintStudy);
 const Recipe diggings("diggings", paintDiggings);
 const Recipe surfRock("surfrock", paintSurfRock);

@@ -91,36 +91,6 @@ Canvas paintUnit(const Order& order)
     return canvas;
 }
 
-/// walker NAME […]: a unit that has only one picture takes steps: its legs lift in turn and its
-/// body sways with them.
-Canvas paintWalker(const Order& order)
-{
-    const Canvas unit = readUnit(order, order.word(0));
-    const double phase = order.progress() * fullTurn;
-    const cv::Rect body = cv::boundingRect(cv::Mat(unit.alpha() > 0.6F));
-    const double hip = body.y + body.height * 0.66;
-    const double middle = body.x + body.width * 0.5;
-    cv::Mat1f mapX(unit.pixels.size());
-    cv::Mat1f mapY(unit.pixels.size());
-    for (int y = 0; y < mapX.rows; ++y)
-    {
-        for (int x = 0; x < mapX.cols; ++x)
-        {
-            const double down = std::clamp((y - hip) / (body.br().y - hip), 0.0, 1.0);
-            const double leg = x < middle ? std::max(0.0, std::sin(phase)) : std::max(0.0, -std::sin(phase));
-            const double sway = (1 - down) * 0.8 * std::sin(phase) * (hip - y > 0 ? 1 : 0.5);
-            const double bob = (1 - down) * 0.9 * std::abs(std::sin(phase));
-            mapX(y, x) = static_cast<float>(x + sway);
-            mapY(y, x) = static_cast<float>(y + down * leg * 4 + bob);
-        }
-    }
-    Canvas step(unit.pixels.clone(), unit.scale);
-    cv::remap(unit.pixels, step.pixels, mapX, mapY, cv::INTER_NEAREST, cv::BORDER_CONSTANT);
-    Canvas canvas = order.canvas();
-    place(canvas, order, step);
-    return canvas;
-}
-
 /// troop: a block of foot soldiers that fights towards the upper left.
 Canvas paintTroop(const Order& order)
 {
@@ -170,68 +140,10 @@ Canvas paintGallop(const Order& order)
     return canvas;
 }
 
-/// critter FOLDER ANIMATION size=… […]: an animal from a sheet of frames.
-Canvas paintCritter(const Order& order)
-{
-    const std::filesystem::path folder = sources::file("widelands/" + order.word(0));
-    std::ostringstream text;
-    text << std::ifstream(folder / "init.lua").rdbuf();
-    const std::string description = text.str();
-    const std::string animation = order.word(1);
-    const std::string basic = animation.substr(0, animation.find('_'));
-    const std::string block = description.substr(description.find(basic + " = {"));
-    const auto number = [&](const char* name)
-    {
-        std::smatch found;
-        return std::regex_search(block, found, std::regex(std::string(name) + R"(\s*=\s*(\d+))"))
-                   ? std::stoi(found[1])
-                   : 1;
-    };
-    const int columns = number("columns");
-    const int rows = number("rows");
-    const int frames = number("frames");
-    const Canvas sheet = Canvas::read(folder / (animation + "_1.png"));
-    const int index = order.frame * frames / order.frames;
-    const double width = sheet.width() / columns;
-    const double height = sheet.height() / rows;
-    Canvas animal = sheet.cropped(
-        {index % columns * width, std::floor(static_cast<double>(index) / columns) * height, width, height});
-    if (order.has("mirrored"))
-    {
-        animal = animal.mirrored();
-    }
-    const Canvas large = figures::enlarged(animal, height * order.number("size", 1.1), order.scale);
-    Canvas canvas = order.canvas();
-    canvas.draw(large, (order.width - large.width()) / 2,
-                order.height * order.number("foot", 0.85) - large.height() * 0.92);
-    return canvas;
-}
-
-/// flyer NAME [shadow]: a bird that glides to the upper left, or only its shadow.
-Canvas paintFlyer(const Order& order)
-{
-    Canvas bird = sources::wesnoth("units/" + frameName(order));
-    bird = figures::recoloured(bird, iconTones("wood")).trimmed();
-    Canvas large = figures::enlarged(bird.mirrored(), order.height * 0.62, order.scale);
-    Canvas square(order.width, order.height, order.scale);
-    square.drawCentred(large, square.box().centre());
-    square = square.turned(78);
-    if (order.has("shadow"))
-    {
-        Canvas shadow = order.canvas();
-        shadow.paint(colours::black, square.alpha() * 0.4);
-        return shadow.blurred(1.2);
-    }
-    return square;
-}
-
 const Recipe unit("unit", paintUnit);
 const Recipe striker("striker", paintStriker);
-const Recipe walker("walker", paintWalker);
 const Recipe troop("troop", paintTroop);
 const Recipe gallop("gallop", paintGallop);
-const Recipe critter("critter", paintCritter);
-const Recipe flyer("flyer", paintFlyer);
 
 } // namespace
 } // namespace art

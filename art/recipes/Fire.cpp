@@ -211,9 +211,9 @@ void paintBurst(Light& light, const Shell& shell, double time)
 Canvas paintFirework(const Order& order)
 {
     const std::array shells{
-        Shell{0, 0.5, {58, 236}, 50, 84, Colour(0xFFF0B0), Colour(0xFF9A20)},
-        Shell{0.25, 0.85, {38, 170}, 36, 60, Colour(0xFFD0F0), Colour(0xFF3C4A)},
-        Shell{0.4, 1.1, {80, 128}, 38, 64, Colour(0xD8F4FF), Colour(0x3C9CFF)},
+        Shell{0, 0.5, {58, 232}, 50, 84, Colour(0xFFF0B0), Colour(0xFF9A20)},
+        Shell{0.2, 0.75, {36, 176}, 34, 60, Colour(0xFFD0F0), Colour(0xFF3C4A)},
+        Shell{0.35, 1, {82, 150}, 36, 64, Colour(0xD8F4FF), Colour(0x3C9CFF)},
     };
     const double time = (order.frame + 0.5) * order.number("seconds", 2.4) / order.frames;
     Light light(order.canvas());

@@ -1,6 +1,7 @@
 // Everything that shines: rays, rings, sparks and spinners. Clips run from progress 0 to 1.
 
 #include "art/paint/Parts.h"
+#include "art/recipes/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -14,13 +15,13 @@ namespace
 
 constexpr double fullTurn = 2 * std::numbers::pi;
 
-struct Light
+struct Glow
 {
     Colour core;
     Colour halo;
 };
 
-Light lightNamed(const std::string& name)
+Glow lightNamed(const std::string& name)
 {
     if (name == "green")
     {
@@ -42,7 +43,7 @@ Light lightNamed(const std::string& name)
 }
 
 /// Paints brightness as light: the halo's colour, white hot where it is strongest.
-void paintLight(Canvas& canvas, const Mask& strength, const Light& light)
+void paintLight(Canvas& canvas, const Mask& strength, const Glow& light)
 {
     const Texture tones = colourise(strength, {{0, light.halo}, {0.55F, light.halo}, {1, light.core}});
     canvas.paint(tones, cv::min(strength, 1));
@@ -93,33 +94,41 @@ Canvas paintSparkle(const Order& order)
     return canvas;
 }
 
-/// spinner COLOUR: beads on a ring, the brightest one running ahead.
+/// Comets that chase one another round a ring. As they look alike, a clip only has to run until each has
+/// reached the place of the next one: its steps are small and nobody sees them.
+double comets(Point place, double radius, double width, int count, double progress)
+{
+    const double turns = std::atan2(place.y, place.x) / fullTurn + 1;
+    const double behind = std::fmod((1 + progress - std::fmod(turns * count, 1)), 1);
+    const double head = std::sqrt(std::clamp(behind * 14, 0.0, 1.0)); // Round in front.
+    const double tail = std::pow(1 - behind, 1.8) * head;
+    const double distance = std::hypot(place.x, place.y) - radius;
+    const double ownWidth = width * (0.35 + 0.65 * tail);
+    return tail * (1.25 * softly(distance, ownWidth) + 0.35 * softly(distance, ownWidth * 2.6));
+}
+
+/// spinner COLOUR: three comets of light on a dark ring.
 Canvas paintSpinner(const Order& order)
 {
-    constexpr int beads = 12;
     Canvas canvas = order.canvas();
-    const double radius = std::min(order.width, order.height) / 2;
-    const double beadSize = radius * 0.16;
-    const Light light = lightNamed(order.word(0));
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            double sum = 0;
-            for (int bead = 0; bead < beads; ++bead)
-            {
-                const double place = static_cast<double>(bead) / beads;
-                const double age = std::fmod(order.progress() - place + 1, 1);
-                const double brightness = std::pow(1 - age, 1.6) * 0.95 + 0.1;
-                const double angle = place * fullTurn - fullTurn / 4;
-                const double distance = std::hypot(x - order.width / 2 - std::cos(angle) * radius * 0.74,
-                                                   y - order.height / 2 - std::sin(angle) * radius * 0.74);
-                const double size = beadSize * (0.65 + 0.35 * (1 - age));
-                sum += brightness * (std::clamp((size - distance) * order.scale + 0.5, 0.0, 1.0) * 0.8 +
-                                     0.5 * softly(distance, size * 1.5));
-            }
-            return sum;
-        });
-    paintLight(canvas, strength, light);
+    const Point middle = canvas.box().centre();
+    const double radius = middle.x * 0.74;
+    const double width = middle.x * 0.085;
+    const auto ring = [&](double thickness)
+    {
+        return canvas.measure(
+            [&](double x, double y)
+            { return thickness - std::abs(std::hypot(x - middle.x, y - middle.y) - radius); });
+    };
+    const Glow light = lightNamed(order.word(0));
+    canvas.paint(colours::ink, smoothStep(0, 1.2, ring(width * 1.5)) * 0.62);
+    canvas.paint(light.halo, smoothStep(0, 1, ring(width * 0.45)) * 0.32);
+    paintLight(canvas,
+               canvas.measure(
+                   [&](double x, double y) {
+                       return comets({x - middle.x, y - middle.y}, radius, width, 3, order.progress());
+                   }),
+               light);
     return canvas;
 }
 
@@ -154,54 +163,63 @@ Canvas paintSparkleRing(const Order& order)
     return canvas;
 }
 
-/// flare COLOUR: a flash with sparks that fly apart and go out.
+/// flare COLOUR: the blow of a hammer: a flash, a ring that spreads, and sparks that fly apart and fall.
 Canvas paintFlare(const Order& order)
 {
-    constexpr int sparks = 18;
+    constexpr int sparks = 26;
+    const Point middle{order.width / 2, order.height / 2};
+    const double half = std::min(middle.x, middle.y);
+    const double time = (order.frame + 0.5) / order.frames;
+    const Glow colours = lightNamed(order.word(0));
     Canvas canvas = order.canvas();
-    const double half = std::min(order.width, order.height) / 2;
-    const double time = order.progress();
-    const double flash = std::max(0.0, 1 - time * 1.7);
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
+    const double flash = std::pow(std::max(0.0, 1 - time * 2), 1.5);
+    const double reach = half * 0.85 * (1 - std::pow(1 - time, 2.5));
+    paintLight(canvas,
+               canvas.measure(
+                   [&](double x, double y)
+                   {
+                       const double distance = std::hypot(x - middle.x, y - middle.y);
+                       return flash * (1.2 * sparkAt(x - middle.x, y - middle.y, half * 0.95) +
+                                       0.9 * softly(distance, half * 0.34)) +
+                              0.7 * std::pow(1 - time, 2) * softly(distance - reach, half * 0.05);
+                   }),
+               colours);
+    particles::Light light(canvas);
+    for (int spark = 0; spark < sparks; ++spark)
+    {
+        const double angle = fullTurn * (spark + 0.7 * particles::chance(spark, 1)) / sparks;
+        const double speed = 0.45 + 0.5 * particles::chance(spark, 2);
+        const auto place = [&](double when)
         {
-            const double dx = x - order.width / 2;
-            const double dy = y - order.height / 2;
-            double sum = flash * (1.3 * softly(std::hypot(dx, dy), half * (0.25 + time * 0.6)) +
-                                  sparkAt(dx, dy, half * 0.98));
-            for (int spark = 0; spark < sparks; ++spark)
-            {
-                const double angle = fullTurn * spark / sparks + 0.4 * std::sin(spark * 5.0);
-                const double distance =
-                    half * std::min(0.9, (0.15 + time * (0.75 + 0.3 * std::sin(spark * 3.0))));
-                const double size = half * 0.11 * (1 - time) * (1 + 0.5 * std::sin(spark * 7.0));
-                const double drop = half * 0.25 * time * time;
-                sum += 1.2 * softly(std::hypot(dx - std::cos(angle) * distance,
-                                               dy - std::sin(angle) * distance - drop),
-                                    std::max(0.3, size));
-            }
-            return sum;
-        });
-    paintLight(canvas, strength, lightNamed(order.word(0)));
+            const double way = half * speed * (1 - std::exp(-3.4 * when)) * 1.05;
+            return Point{middle.x + std::cos(angle) * way,
+                         middle.y + std::sin(angle) * way + half * 0.34 * when * when};
+        };
+        const double left = std::max(0.0, 1 - time * (0.85 + 0.4 * particles::chance(spark, 3)));
+        light.addStreak(place(time), place(std::max(0.0, time - 0.12)), 1.5, colours.halo,
+                        2.4 * std::sqrt(left));
+        light.add(place(time), 1.5, colours.core, 2.2 * std::sqrt(left));
+    }
+    canvas.drawLight(light.picture(), 0, 0);
     return canvas;
 }
 
-/// glowring COLOUR: a breathing ring round an icon, brightest where it runs.
+/// glowring COLOUR: two comets that run round an icon.
 Canvas paintGlowRing(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double half = std::min(order.width, order.height) / 2;
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            const double dx = x - order.width / 2;
-            const double dy = y - order.height / 2;
-            const double ahead = std::fmod(std::atan2(dy, dx) / fullTurn - order.progress() + 2, 1);
-            const double brightness = 0.45 + 0.75 * std::pow(ahead, 2);
-            const double distance = std::hypot(dx, dy) - half * 0.82;
-            return brightness * (softly(distance, half * 0.06) + 0.45 * softly(distance, half * 0.16));
-        });
-    paintLight(canvas, strength, lightNamed(order.word(0)));
+    const Point middle = canvas.box().centre();
+    const double radius = middle.x * 0.84;
+    paintLight(canvas,
+               canvas.measure(
+                   [&](double x, double y)
+                   {
+                       const Point place{x - middle.x, y - middle.y};
+                       const double distance = std::hypot(place.x, place.y) - radius;
+                       return 0.35 * softly(distance, 1.6) + 0.2 * softly(distance, 4) +
+                              comets(place, radius, 2.6, 2, order.progress());
+                   }),
+               lightNamed(order.word(0)));
     return canvas;
 }
 
@@ -222,66 +240,101 @@ Canvas paintRipple(const Order& order)
     return canvas;
 }
 
+/// How light falls off from a line round a rectangle, wider on its outside.
+double rim(double depth, double inside, double outside)
+{
+    return softly(depth, depth > 0 ? inside : outside);
+}
+
 /// glowframe COLOUR [margin=…]: soft light round a rectangle, clear inside.
 Canvas paintGlowFrame(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double margin = order.number("margin", std::min(order.width, order.height) * 0.15);
-    const Shape inner = shapes::cut(canvas.box().inset(margin), order.number("corner", 8));
+    const Shape inner = shapes::rounded(canvas.box().inset(margin), order.number("corner", 8));
     const Mask strength = canvas.measure(
         [&](double x, double y)
         {
             const double depth = inner(x, y);
-            const double line = softly(depth - 1, 1.6);
             const double edge = std::min({x, y, order.width - x, order.height - y});
-            const double end = std::clamp(edge / (margin * 0.5), 0.0, 1.0);
-            return end *
-                   (line + 0.65 * (depth < 0 ? softly(depth, margin * 0.5) : softly(depth, margin * 0.22)));
+            const double end = std::clamp(edge / (margin * 0.4), 0.0, 1.0);
+            return end * (softly(depth - 1, 1.6) + 0.65 * rim(depth, margin * 0.22, margin * 0.45));
         });
     paintLight(canvas, strength, lightNamed(order.word(0)));
     return canvas;
 }
 
-/// tileglow COLOUR margin=…: a bright rim round a square tile, with sparks that run along it.
-Canvas paintTileGlow(const Order& order)
+/// A way along the edge of a square, clockwise from its upper left corner.
+Point onSquare(Box square, double share)
 {
-    constexpr int sparks = 8;
-    Canvas canvas = order.canvas();
-    const double margin = order.number("margin", 17);
-    const double side = order.width - 2 * margin;
-    const Shape tile = shapes::cut(canvas.box().inset(margin), 7);
-    const double time = order.progress();
-    const double breath = 0.85 + 0.15 * std::cos(time * fullTurn);
-    const auto onEdge = [&](double share)
+    const double way = (share - std::floor(share)) * 4;
+    const double along = (way - std::floor(way)) * square.width;
+    switch (static_cast<int>(way))
     {
-        const double way = std::fmod(share + 1, 1) * 4;
-        const double along = (way - std::floor(way)) * side;
-        switch (static_cast<int>(way))
-        {
-        case 0:
-            return Point{margin + along, margin};
-        case 1:
-            return Point{margin + side, margin + along};
-        case 2:
-            return Point{margin + side - along, margin + side};
-        default:
-            return Point{margin, margin + side - along};
-        }
-    };
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            const double depth = tile(x, y);
-            double sum = breath * (softly(depth, 1.8) + 0.7 * softly(depth, depth < 0 ? margin * 0.4 : 3.5));
-            for (int spark = 0; spark < sparks; ++spark)
-            {
-                const Point place = onEdge((spark + time * 2) / sparks);
-                const double size = margin * (0.75 + 0.25 * std::sin(spark * 2.4 + time * fullTurn));
-                sum += sparkAt(x - place.x, y - place.y, size);
-            }
-            return sum;
-        });
-    paintLight(canvas, strength, lightNamed(order.word(0)));
+    case 0:
+        return {square.x + along, square.y};
+    case 1:
+        return {square.right(), square.y + along};
+    case 2:
+        return {square.right() - along, square.bottom()};
+    default:
+        return {square.x, square.bottom() - along};
+    }
+}
+
+/// ownedglow COLOUR margin=…: a soft light round a square tile that breathes.
+Canvas paintOwnedGlow(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double margin = order.number("margin", 20);
+    const Shape tile = shapes::rounded(canvas.box().inset(margin), 8);
+    const double breath = 0.72 + 0.28 * std::cos(order.progress() * fullTurn);
+    paintLight(canvas,
+               canvas.measure(
+                   [&](double x, double y)
+                   {
+                       const double depth = tile(x, y);
+                       return breath * (0.75 * rim(depth, 2.4, 3.4) + 0.5 * rim(depth, 4, margin * 0.42));
+                   }),
+               lightNamed(order.word(0)));
+    return canvas;
+}
+
+/// tilespell COLOUR margin=…: sparks run round a square tile and light its rim, which bursts at last. In
+/// its ninth frame it stands in full light: the roulette shows that one alone.
+Canvas paintTileSpell(const Order& order)
+{
+    constexpr int sparks = 4;
+    constexpr int brightest = 8;
+    Canvas canvas = order.canvas();
+    const Box square = canvas.box().inset(order.number("margin", 17));
+    const Shape tile = shapes::rounded(square, 7);
+    const double risen = std::min(1.0, (order.frame + 1.0) / (brightest + 1));
+    const double burst =
+        std::max(0.0, (order.frame - brightest) / static_cast<double>(order.frames - brightest));
+    const double light = std::pow(risen, 1.5) * (1 - burst);
+    paintLight(canvas,
+               canvas.measure(
+                   [&](double x, double y)
+                   {
+                       const double depth = tile(x, y) + burst * 12;
+                       double sum = light * (rim(depth, 2.2, 2.6) + 0.6 * rim(depth, 4, 8));
+                       for (int spark = 0; spark < sparks; ++spark)
+                       {
+                           const double way = (spark + risen * 1.5) / sparks;
+                           const Point head = onSquare(square, way);
+                           const double size = 15 * (1 - burst);
+                           sum += size > 0 ? 1.2 * sparkAt(x - head.x, y - head.y, size) : 0;
+                           for (int trace = 1; trace < 7; ++trace)
+                           {
+                               const Point past = onSquare(square, way - trace * 0.012);
+                               sum += 0.35 * (1 - trace / 7.0) * (1 - burst) *
+                                      softly(std::hypot(x - past.x, y - past.y), 4.2 - trace * 0.4);
+                           }
+                       }
+                       return sum;
+                   }),
+               lightNamed(order.word(0)));
     return canvas;
 }
 
@@ -312,7 +365,8 @@ const Recipe flare("flare", paintFlare);
 const Recipe glowRing("glowring", paintGlowRing);
 const Recipe ripple("ripple", paintRipple);
 const Recipe glowFrame("glowframe", paintGlowFrame);
-const Recipe tileGlow("tileglow", paintTileGlow);
+const Recipe ownedGlow("ownedglow", paintOwnedGlow);
+const Recipe tileSpell("tilespell", paintTileSpell);
 const Recipe arc("arc", paintArc);
 
 } // namespace
