@@ -112,38 +112,9 @@ Canvas paintTroop(const Order& order)
     return canvas;
 }
 
-/// gallop: a rider crosses the picture from left to right and raises dust.
-Canvas paintGallop(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double time = order.progress();
-    const double x = order.width * (time * 1.5 - 0.25);
-    const double ground = order.height * 0.86;
-    for (int i = 1; i < 9; ++i)
-    {
-        const double behind = i * 15.0 + 12;
-        const double radius = 5 + i * 2.1;
-        const Mask dust = canvas.measure(
-            [&](double px, double py)
-            {
-                return std::exp(
-                           -std::pow(std::hypot(px - x + behind, py - ground + 5 + i * 1.6) / radius, 2)) *
-                       0.5 * (1 - i / 9.0);
-            });
-        canvas.paint(Colour(0xD2BC92), dust);
-    }
-    const std::string frame = std::to_string(order.frame % 8 + 1);
-    const Canvas rider =
-        figures::enlarged(readUnit(order, "human-loyalists/horseman/horseman-se-run" + frame),
-                          order.height * 0.94, order.scale);
-    canvas.draw(rider, x - rider.width() / 2, ground - rider.height() * 0.83);
-    return canvas;
-}
-
 const Recipe unit("unit", paintUnit);
 const Recipe striker("striker", paintStriker);
 const Recipe troop("troop", paintTroop);
-const Recipe gallop("gallop", paintGallop);
 
 } // namespace
 } // namespace art

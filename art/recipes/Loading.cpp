@@ -1,6 +1,5 @@
 // The loading screen, the first picture that a player sees.
 
-#include "art/paint/Figures.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/tool/Recipe.h"
@@ -91,20 +90,8 @@ Canvas paintLoadingBar(const Order& order)
     return canvas;
 }
 
-/// runner: a horseman at full gallop.
-Canvas paintRunner(const Order& order)
-{
-    const std::string frame = std::to_string(order.frame % 8 + 1);
-    Canvas rider = sources::wesnoth("units/human-loyalists/horseman/horseman-se-run" + frame);
-    rider = figures::recoloured(rider, iconTones("red"));
-    Canvas canvas = order.canvas();
-    canvas.drawCentred(figures::enlarged(rider, order.height * 1.18, order.scale), canvas.box().centre());
-    return canvas;
-}
-
 const Recipe loadingScene("loadingscene", paintLoadingScene);
 const Recipe loadingBar("loadingbar", paintLoadingBar);
-const Recipe runner("runner", paintRunner);
 
 } // namespace
 } // namespace art
