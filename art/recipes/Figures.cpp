@@ -1,18 +1,13 @@
-// People and animals that move: the town's walkers, workers, soldiers at war.
+// Painted soldiers at war.
 
 #include "art/paint/Figures.h"
 
 #include "art/paint/Sources.h"
 #include "art/tool/Recipe.h"
 
-#include <opencv2/imgproc.hpp>
-
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <numbers>
-#include <regex>
-#include <sstream>
 
 namespace art
 {
