@@ -34,7 +34,7 @@ struct AtlasWriter::Region
 
 void AtlasWriter::write(const std::vector<std::string>& keys) const
 {
-    std::string content = "3 " + table.name + (table.isTrimmed ? " trimmed" : "");
+    std::string content = "5 " + table.name + (table.isTrimmed ? " trimmed" : "");
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -71,7 +71,6 @@ void AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
 void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
 {
     std::vector<Region> regions;
-    double area = 0;
     int widest = 0;
     std::map<std::string, std::size_t> known;
     for (std::size_t i = 0; i < keys.size(); ++i)
@@ -83,39 +82,43 @@ void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
             continue;
         }
         regions.push_back(trimmed(table.orders[i], cache.read(keys[i], table.orders[i].scale)));
-        area += static_cast<double>(regions.back().pixels.total());
         widest = std::max(widest, regions.back().pixels.cols + 2 * border);
     }
     std::ranges::stable_sort(regions, std::greater(),
                              [](const Region& region) { return region.pixels.rows; });
 
     removeOldPages();
-    const int nearlySquare = static_cast<int>(std::sqrt(area * 1.1));
-    const int width = std::min(largestPage, std::max(widest, nearlySquare));
-    int page = 0;
-    while (!regions.empty())
+    const std::vector<std::vector<Region>> pages = onPages(std::move(regions), widest);
+    for (std::size_t page = 0; page < pages.size(); ++page)
     {
-        Skyline skyline(width, largestPage);
-        std::vector<Region> placed;
-        std::vector<Region> left;
-        for (Region& region : regions)
-        {
-            const auto place =
-                skyline.place(region.pixels.cols + 2 * border, region.pixels.rows + 2 * border);
-            if (place)
-            {
-                region.place = *place + cv::Point(border, border);
-            }
-            (place ? placed : left).push_back(std::move(region));
-        }
-        if (placed.empty())
-        {
-            throw std::runtime_error(left.front().names.front() + " is larger than a page");
-        }
-        writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), placed);
-        regions = std::move(left);
-        ++page;
+        writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), pages[page]);
     }
+}
+
+std::vector<std::vector<AtlasWriter::Region>> AtlasWriter::onPages(std::vector<Region> regions,
+                                                                   int widest) const
+{
+    std::vector<cv::Size> sizes;
+    std::ranges::transform(regions, std::back_inserter(sizes),
+                           [](const Region& region)
+                           { return region.pixels.size() + cv::Size(2 * border, 2 * border); });
+    Arrangement best;
+    for (int width = widest; width <= largestPage; width += 16)
+    {
+        Arrangement arrangement = arrange(sizes, width, largestPage);
+        const auto cost = [](const Arrangement& each) { return std::pair(each.pageCount, each.area); };
+        if (best.places.empty() || cost(arrangement) < cost(best))
+        {
+            best = std::move(arrangement);
+        }
+    }
+    std::vector<std::vector<Region>> pages(best.pageCount);
+    for (std::size_t i = 0; i < regions.size(); ++i)
+    {
+        regions[i].place = best.places[i].corner + cv::Point(border, border);
+        pages[best.places[i].page].push_back(std::move(regions[i]));
+    }
+    return pages;
 }
 
 void AtlasWriter::writePage(const std::string& pageName, const std::vector<Region>& regions) const

@@ -27,6 +27,8 @@ private:
     void writePacked(const std::vector<std::string>& keys) const;
     void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
     void writeEntry(std::ostream& xml, const std::string& name, const Region& region) const;
+    /// Shares the pictures out among as few and as small pages as possible.
+    std::vector<std::vector<Region>> onPages(std::vector<Region> regions, int widest) const;
     Region trimmed(const Order& order, const Canvas& picture) const;
     void removeOldPages() const;
 

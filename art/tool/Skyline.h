@@ -26,4 +26,21 @@ private:
     std::vector<int> depths;
 };
 
+/// Where rectangles lie on pages of one width.
+struct Arrangement
+{
+    struct Place
+    {
+        std::size_t page;
+        cv::Point corner;
+    };
+    std::vector<Place> places;
+    std::size_t pageCount = 0;
+    /// Of all pages together, each cut off where nothing follows.
+    double area = 0;
+};
+
+/// Puts each rectangle on the first page that has room for it.
+Arrangement arrange(const std::vector<cv::Size>& sizes, int pageWidth, int pageHeight);
+
 } // namespace art

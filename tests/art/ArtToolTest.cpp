@@ -88,6 +88,16 @@ TEST(Skyline, neverLaysPicturesOverEachOther)
     EXPECT_GT(cv::countNonZero(page), 256 * 256 * 8 / 10) << placed << " pictures waste too much of the page";
 }
 
+TEST(Skyline, fillsGapsOnEarlierPages)
+{
+    const Arrangement arrangement = arrange({{60, 60}, {60, 60}, {60, 60}, {4, 100}}, 64, 128);
+
+    std::vector<std::size_t> pages;
+    std::ranges::transform(arrangement.places, std::back_inserter(pages), &Arrangement::Place::page);
+    EXPECT_THAT(pages, testing::ElementsAre(0, 0, 1, 0));
+    EXPECT_EQ(arrangement.area, 64 * 120 + 60 * 60);
+}
+
 TEST(Figures, fillsCourtsButNotTheOutside)
 {
     Canvas ring(20, 20, 1);
