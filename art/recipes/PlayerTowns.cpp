@@ -1,7 +1,7 @@
 // The towns of players on the world map, from a hamlet behind stakes to a metropolis.
 
 #include "art/recipes/MapCell.h"
-#include "art/recipes/Masonry.h"
+#include "art/recipes/TownWall.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -95,42 +95,17 @@ void drawRing(MapCell& cell, const Town& town, std::size_t index)
         return;
     }
     const Ring& ring = town.rings[index];
-    const Point middle = town.middle;
-    const Point left{middle.x - ring.radius, middle.y};
-    const Point back{middle.x, middle.y - ring.radius / 2};
-    const Point right{middle.x + ring.radius, middle.y};
-    const Point front{middle.x, middle.y + ring.radius / 2};
-    const double scale = cell.canvas.scale;
-    const Canvas leftTower = masonry::tower(true, ring.towerHeight, scale);
-    const Canvas rightTower = masonry::tower(false, ring.towerHeight, scale);
-    const auto putTower = [&](const Canvas& tower, Point foot)
-    { cell.canvas.draw(tower, foot.x - tower.width() / 2, foot.y - tower.height() + 3); };
-    const auto wall = [&](Point from, Point to, int seed, double light, bool isFar)
-    {
-        masonry::drawWall(cell.canvas, {.from = from,
-                                        .to = to,
-                                        .height = ring.wallHeight,
-                                        .seed = seed,
-                                        .light = light,
-                                        .isFarSide = isFar});
-    };
-    wall(left, back, 3, 0.95, true);
-    wall(back, right, 4, 1.05, true);
-    putTower(rightTower, back);
+    const TownWall wall{town.middle, ring.radius, ring.wallHeight, ring.towerHeight};
+    wall.drawFarSide(cell.canvas);
     drawRing(cell, town, index + 1);
     for (const MapCell::Thing& house : ring.houses)
     {
-        // The front wall hides the feet of those that stand close to it.
-        const double ground =
-            middle.y + ring.radius / 2 * (1 - std::abs(house.foot.x - middle.x) / ring.radius) - 4;
-        cell.place({house.name, house.height, {house.foot.x, std::min(house.foot.y, ground)}});
+        // The near wall hides the feet of those that stand close to it.
+        cell.place(
+            {house.name, house.height, {house.foot.x, std::min(house.foot.y, wall.groundAt(house.foot.x))}});
     }
     cell.drawStanding();
-    wall(left, front, 1, 1.12, false);
-    wall(front, right, 2, 0.84, false);
-    putTower(leftTower, left);
-    putTower(rightTower, right);
-    putTower(leftTower, front);
+    wall.drawNearSide(cell.canvas);
 }
 
 /// Pointed stakes round a yard, open at the lower right.
