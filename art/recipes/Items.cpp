@@ -85,10 +85,12 @@ Point firstLitPoint(const Canvas& picture, bool fromRight)
     return {first.x + side * picture.width() * 0.05, first.y + picture.width() * 0.05};
 }
 
-bool sparkles(const std::string& icon, const std::string& grade)
+/// Gems and high grades do, when nothing behind them shines already.
+bool sparkles(const Order& order)
 {
-    return grade == "legend" || grade == "mythic" ||
-           materialsOf(icon).find("facets") != std::string_view::npos;
+    const std::string grade = order.option("grade");
+    const bool isGem = materialsOf(order.word(0)).find("facets") != std::string_view::npos;
+    return (isGem || grade == "legend" || grade == "mythic") && order.option("behind").empty();
 }
 
 /// Something on the ground of its grade: light around it, a shadow to its lower right.
@@ -112,6 +114,19 @@ Canvas thingFor(const Order& order, const std::string& option, double size)
                  {.material = order.option(option + "tone", "gold"),
                   .trim = order.option(option + "trim", "gold"),
                   .outline = 2});
+}
+
+/// The ground of a line's grade, and what fills it behind the thing.
+Canvas groundFor(const Order& order)
+{
+    Canvas ground = gradeGround(order.width, order.scale, order.option("grade", "common"));
+    if (!order.option("behind").empty())
+    {
+        // Its foot lies below the edge.
+        const double size = order.width * 1.2;
+        putOn(ground, thingFor(order, "behind", size), (order.width - size) / 2, order.width * 1.07 - size);
+    }
+    return ground;
 }
 
 /// A small round seal with a number or letter.
@@ -192,7 +207,7 @@ Canvas paintThing(const Order& order, double size)
                             .trim = order.option("trim", "gold"),
                             .turnDegrees = order.number("turn", 0),
                             .numbered = order.has("numbered")});
-    if (sparkles(order.word(0), order.option("grade")))
+    if (sparkles(order))
     {
         drawSparkle(picture, firstLitPoint(picture, !order.option("seal").empty()), order.width * 0.14);
     }
@@ -225,7 +240,8 @@ std::vector<Point> placesFor(int copies)
 
 /// item THING tone=MATERIAL grade=GRADE [trim=MATERIAL turn=DEGREES size=SHARE]: a thing on the
 /// ground of its grade. A badge (badge=THING badgetone=…) says what it is for, an emblem lies on its
-/// middle, a seal=TEXT says how strong it is. `copies=2` shows several, `broken=left` a piece of it.
+/// middle, behind=THING fills the ground, a seal=TEXT says how strong it is. `copies=2` shows several,
+/// `broken=left` a piece of it.
 Canvas paintItem(const Order& order)
 {
     const double size = order.width;
@@ -233,7 +249,7 @@ Canvas paintItem(const Order& order)
     const bool hasBadge = !order.option("badge").empty();
     const double share = order.number("size", copies > 1 ? 0.62 : hasBadge ? 0.8 : 0.9);
     const Canvas picture = paintThing(order, size * share);
-    Canvas tile = gradeGround(size, order.scale, order.option("grade", "common"));
+    Canvas tile = groundFor(order);
     // A badge pushes the thing towards the opposite corner.
     const double push = hasBadge ? 0.03 : 0;
     for (const Point place : placesFor(copies))
@@ -284,7 +300,7 @@ Canvas paintMount(const Order& order)
     {
         horse = horse.mirrored();
     }
-    Canvas tile = gradeGround(size, order.scale, order.option("grade", "common"));
+    Canvas tile = groundFor(order);
     putOn(tile, horse, (size - horse.width()) / 2, (size - horse.height()) / 2);
     drawMarks(tile, order);
     return tile;

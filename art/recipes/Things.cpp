@@ -12,6 +12,7 @@
 #include <cmath>
 #include <numeric>
 #include <sstream>
+#include <stdexcept>
 
 namespace art
 {
@@ -191,18 +192,29 @@ bool has(const std::string& materials, const std::string& word)
     return (" " + materials + " ").find(" " + word + " ") != std::string::npos;
 }
 
+/// Reads words like "gold:2,5-7" and leaves the others.
 void assignMaterials(Anatomy& anatomy, const std::string& materials)
 {
     std::istringstream words(materials);
     for (std::string word; words >> word;)
     {
         const std::size_t colon = word.find(':');
+        if (colon == std::string::npos)
+        {
+            continue;
+        }
+        bool isUsed = false;
         for (Part& part : anatomy.parts)
         {
-            if (colon != std::string::npos && names(word.substr(colon + 1), part))
+            if (names(word.substr(colon + 1), part))
             {
                 part.material = word.substr(0, colon);
+                isUsed = true;
             }
+        }
+        if (!isUsed)
+        {
+            throw std::runtime_error("the drawing has no parts for '" + word + "'");
         }
     }
 }
