@@ -1,7 +1,8 @@
-// People: heroes, players, troops, and the speakers of the story.
+// People in their pictures: heroes, players, troops, and the speakers of the story.
 
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/People.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -9,201 +10,52 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <stdexcept>
 
 namespace art
 {
 namespace
 {
 
-/// Where head and shoulders lie in a painted person, as shares of the whole picture.
-struct Face
-{
-    std::string_view person;
-    double left;
-    double top;
-    double side;
-};
+constexpr Tones warmGround{Colour(0x9A784A), Colour(0x5C4028), Colour(0x2C1C10)};
 
-constexpr std::array faces{
-    Face{"humans/assassin+female", 0.24, 0.00, 0.42},
-    Face{"humans/bandit", 0.34, 0.00, 0.44},
-    Face{"humans/bowman", 0.27, 0.06, 0.44},
-    Face{"humans/cavalier", 0.13, 0.06, 0.42},
-    Face{"humans/cavalryman", 0.12, 0.02, 0.42},
-    Face{"humans/dark-adept+female", 0.19, 0.10, 0.42},
-    Face{"humans/dark-adept", 0.34, 0.08, 0.42},
-    Face{"humans/duelist", 0.18, 0.00, 0.46},
-    Face{"humans/fencer", 0.13, 0.02, 0.42},
-    Face{"humans/footpad+female", 0.22, 0.02, 0.42},
-    Face{"humans/footpad", 0.36, 0.00, 0.42},
-    Face{"humans/general", 0.34, 0.00, 0.46},
-    Face{"humans/grand-knight", 0.12, 0.00, 0.44},
-    Face{"humans/grand-knight-2", 0.12, 0.00, 0.44},
-    Face{"humans/halberdier", 0.14, 0.16, 0.42},
-    Face{"humans/heavy-infantry", 0.18, 0.08, 0.46},
-    Face{"humans/horseman", 0.18, 0.00, 0.42},
-    Face{"humans/huntsman", 0.26, 0.02, 0.42},
-    Face{"humans/iron-mauler", 0.20, 0.02, 0.44},
-    Face{"humans/javelineer", 0.26, 0.04, 0.42},
-    Face{"humans/knight", 0.10, 0.00, 0.42},
-    Face{"humans/lancer", 0.13, 0.00, 0.40},
-    Face{"humans/lieutenant", 0.26, 0.03, 0.46},
-    Face{"humans/longbowman", 0.22, 0.02, 0.44},
-    Face{"humans/mage+female", 0.35, 0.04, 0.42},
-    Face{"humans/mage-arch+female", 0.25, 0.12, 0.42},
-    Face{"humans/mage-arch", 0.29, 0.08, 0.44},
-    Face{"humans/mage-light+female", 0.27, 0.05, 0.46},
-    Face{"humans/mage-light", 0.27, 0.05, 0.46},
-    Face{"humans/mage-red+female", 0.32, 0.03, 0.42},
-    Face{"humans/mage-red", 0.25, 0.00, 0.42},
-    Face{"humans/mage-silver+female", 0.31, 0.02, 0.42},
-    Face{"humans/mage-silver", 0.22, 0.10, 0.42},
-    Face{"humans/mage-white+female", 0.36, 0.05, 0.42},
-    Face{"humans/mage-white", 0.22, 0.02, 0.42},
-    Face{"humans/mage", 0.20, 0.06, 0.42},
-    Face{"humans/marshal-2", 0.32, 0.00, 0.46},
-    Face{"humans/marshal", 0.27, 0.00, 0.46},
-    Face{"humans/master-at-arms", 0.16, 0.02, 0.44},
-    Face{"humans/master-bowman", 0.29, 0.03, 0.42},
-    Face{"humans/necromancer+female", 0.18, 0.00, 0.42},
-    Face{"humans/outlaw+female", 0.47, 0.02, 0.42},
-    Face{"humans/outlaw", 0.42, 0.02, 0.42},
-    Face{"humans/paladin", 0.09, 0.02, 0.44},
-    Face{"humans/peasant", 0.22, 0.04, 0.46},
-    Face{"humans/pikeman", 0.14, 0.22, 0.44},
-    Face{"humans/ranger", 0.16, 0.07, 0.44},
-    Face{"humans/royal-guard", 0.27, 0.04, 0.44},
-    Face{"humans/royal-warrior", 0.18, 0.06, 0.46},
-    Face{"humans/ruffian", 0.46, 0.00, 0.42},
-    Face{"humans/sergeant", 0.19, 0.04, 0.44},
-    Face{"humans/spearman-2", 0.27, 0.07, 0.44},
-    Face{"humans/spearman", 0.15, 0.03, 0.44},
-    Face{"humans/swordsman-2", 0.36, 0.00, 0.44},
-    Face{"humans/swordsman-3", 0.30, 0.00, 0.44},
-    Face{"humans/swordsman", 0.28, 0.04, 0.46},
-    Face{"humans/thief+female", 0.33, 0.02, 0.42},
-    Face{"humans/thief", 0.30, 0.02, 0.42},
-    Face{"humans/thug", 0.27, 0.02, 0.42},
-    Face{"humans/trapper", 0.22, 0.02, 0.42},
-    Face{"humans/woodsman", 0.26, 0.07, 0.42},
-    Face{"elves/archer+female", 0.36, 0.00, 0.42},
-    Face{"elves/archer", 0.20, 0.14, 0.44},
-    Face{"elves/captain", 0.37, 0.06, 0.42},
-    Face{"elves/druid", 0.07, 0.08, 0.42},
-    Face{"elves/fighter", 0.30, 0.00, 0.42},
-    Face{"elves/hero", 0.14, 0.02, 0.42},
-    Face{"elves/high-lord", 0.30, 0.00, 0.42},
-    Face{"elves/lady", 0.23, 0.04, 0.42},
-    Face{"elves/lord", 0.35, 0.00, 0.42},
-    Face{"elves/marksman+female", 0.17, 0.04, 0.42},
-    Face{"elves/marksman", 0.45, 0.04, 0.42},
-    Face{"elves/ranger+female", 0.28, 0.03, 0.44},
-    Face{"elves/ranger", 0.27, 0.00, 0.44},
-    Face{"elves/scout", 0.25, 0.00, 0.40},
-    Face{"elves/shaman", 0.22, 0.04, 0.44},
-    Face{"elves/sorceress", 0.38, 0.02, 0.42},
-    Face{"dunefolk/herbalist", 0.14, 0.00, 0.46},
-    Face{"dwarves/dragonguard", 0.10, 0.12, 0.44},
-    Face{"dwarves/fighter-2", 0.20, 0.12, 0.46},
-    Face{"dwarves/lord", 0.11, 0.05, 0.44},
-    Face{"dwarves/thunderer", 0.39, 0.10, 0.44},
-    Face{"dwarves/scout", 0.19, 0.16, 0.44},
-};
-
-const Face& faceOf(const std::string& person)
+const Tones& groundOf(const Order& order)
 {
-    const auto face = std::ranges::find(faces, person, &Face::person);
-    if (face == faces.end())
-    {
-        throw std::runtime_error("nobody has marked the face of " + person);
-    }
-    return *face;
+    return !order.option("grade").empty()    ? gradeTones(order.option("grade"))
+           : !order.option("ground").empty() ? buttonTones(order.option("ground"))
+                                             : warmGround;
 }
 
-/// A spot that another one of the same painting covers, with soft edges; all as shares of the whole.
-struct Retouch
+Colour colourNamed(const std::string& digits)
 {
-    std::string_view person;
-    Point place;
-    Point cover;
-    double radiusX;
-    double radiusY;
-};
+    return Colour(static_cast<unsigned>(std::stoul(digits, nullptr, 16)));
+}
 
-/// Ears that are too pointed for our people disappear under hair.
-constexpr std::array retouches{
-    Retouch{"elves/lady", {0.338, 0.235}, {0.340, 0.341}, 0.036, 0.057},
-    Retouch{"elves/marksman+female", {0.249, 0.199}, {0.193, 0.199}, 0.019, 0.050},
-    Retouch{"elves/marksman+female", {0.467, 0.193}, {0.545, 0.165}, 0.017, 0.048},
-    Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
-    Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
-    Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},
-    Retouch{"elves/high-lord", {0.379, 0.096}, {0.325, 0.068}, 0.018, 0.039},
-    Retouch{"elves/high-lord", {0.586, 0.098}, {0.663, 0.057}, 0.017, 0.039},
-};
-
-Canvas readPerson(const std::string& name)
+/// Head and shoulders, or the part that left=, top= and side= name as shares of the painting.
+Box partOf(const Order& order, const Canvas& person)
 {
-    Canvas person = sources::wesnoth("portraits/" + name);
     const double whole = person.width();
-    for (const Retouch& retouch : retouches)
-    {
-        if (retouch.person != name)
-        {
-            continue;
-        }
-        Canvas cover(person.width(), person.height(), person.scale);
-        cover.draw(person, (retouch.place.x - retouch.cover.x) * whole,
-                   (retouch.place.y - retouch.cover.y) * whole);
-        const Point centre{retouch.place.x * whole, retouch.place.y * whole};
-        const Mask spot = smoothStep(
-            0, 5, person.measure(shapes::ellipse(centre, retouch.radiusX * whole, retouch.radiusY * whole)));
-        cover.keep(spot);
-        person.erase(spot);
-        // Both are soft in the same places, so they add up to the whole.
-        person.drawLight(cover, 0, 0);
-    }
-    return person;
+    const Box named = order.number("side", 0) > 0
+                          ? Box{order.number("left", 0) * whole, order.number("top", 0) * whole,
+                                order.number("side", 0) * whole, 0}
+                          : people::headAndShoulders(order.word(0));
+    const double side = named.width / order.number("zoom", 1);
+    const double left = named.centre().x - side / 2;
+    return {order.has("mirrored") ? whole - left - side : left, named.y, side,
+            side * order.height / order.width};
 }
 
-/// A little thing that tells a card's trade, in front of its lower part.
-void drawFront(Canvas& canvas, const Order& order)
+Canvas personOf(const Order& order)
 {
-    if (const std::string front = order.option("front"); !front.empty())
-    {
-        const double size = order.width * order.number("frontsize", 0.8);
-        const Canvas picture = icon(front, size, order.scale,
-                                    {.tones = iconTones(order.option("fronttone", "wood")), .outline = 2});
-        canvas.drawWithShadow(picture, (order.width - size) / 2, order.height - size * 0.92);
-        canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
-    }
+    const Canvas person = people::painting(order.word(0));
+    return order.has("mirrored") ? person.mirrored() : person;
 }
 
-/// portrait PERSON [grade=GRADE ground=TONES mirrored zoom=… front=ICON framed]: head and shoulders,
-/// or the part of the painting that left=, top= and side= name, as shares of it.
+/// portrait WHO [grade=GRADE ground=TONES mirrored zoom=… framed]: head and shoulders, or any part.
 Canvas paintPortrait(const Order& order)
 {
-    Canvas person = readPerson(order.word(0));
-    Face face{order.word(0), order.number("left", 0), order.number("top", 0), order.number("side", 0)};
-    if (face.side <= 0)
-    {
-        face = faceOf(order.word(0));
-    }
-    const double whole = person.width();
-    const double side = face.side * whole / order.number("zoom", 1);
-    const double tall = side * order.height / order.width;
-    const double middle = (face.left + face.side / 2) * whole;
-    const Box part{middle - side / 2, face.top * whole, side, tall};
-    constexpr Tones warm{Colour(0x9A784A), Colour(0x5C4028), Colour(0x2C1C10)};
-    const Tones& ground = !order.option("grade").empty()    ? gradeTones(order.option("grade"))
-                          : !order.option("ground").empty() ? buttonTones(order.option("ground"))
-                                                            : warm;
+    const Canvas person = personOf(order);
     Canvas canvas =
-        parts::bust(order.has("mirrored") ? person.mirrored() : person,
-                    order.has("mirrored") ? Box{whole - part.right(), part.y, part.width, part.height} : part,
-                    order.width, order.height, order.scale, ground);
-    drawFront(canvas, order);
+        parts::bust(person, partOf(order, person), order.width, order.height, order.scale, groundOf(order));
     if (order.has("framed"))
     {
         canvas.draw(parts::frame(order.width, order.height, order.scale), 0, 0);
@@ -211,32 +63,195 @@ Canvas paintPortrait(const Order& order)
     return canvas;
 }
 
-/// halflength PERSON [mirrored zoom=… x=…]: cut out, standing on the picture's lower edge.
+/// A painted view as large as the canvas; `part` is measured in shares of the view.
+Canvas viewBehind(const Canvas& canvas, const std::string& name, Box part)
+{
+    Canvas view = Canvas::read(sources::file("wesnoth/data/core/images/story/" + name + ".jpg").string());
+    const double width = part.width * view.width();
+    view = view.cropped(
+        {part.x * view.width(), part.y * view.height(), width, width * canvas.height() / canvas.width()});
+    view.scale = canvas.scale;
+    return view.resized(canvas.width(), canvas.height());
+}
+
+/// How much splendour a grade has, from 0.
+int rankOf(const std::string& grade)
+{
+    constexpr std::array grades{"common", "uncommon", "rare", "famous", "legend", "mythic"};
+    return static_cast<int>(std::ranges::find(grades, grade) - grades.begin());
+}
+
+/// Beams of light from behind a head.
+void drawRays(Canvas& canvas, Point centre, Colour colour, double strength)
+{
+    const double reach = std::hypot(canvas.width(), canvas.height()) * 0.75;
+    const Mask rays = canvas.measure(
+        [&](double x, double y)
+        {
+            const double angle = std::atan2(y - centre.y, x - centre.x);
+            const double beams = std::pow(0.5 + 0.5 * std::cos(angle * 14 + 0.6), 2.0);
+            return strength * beams * std::max(0.0, 1 - std::hypot(x - centre.x, y - centre.y) / reach);
+        });
+    Canvas light(canvas.width(), canvas.height(), canvas.scale);
+    light.paint(colour, rays);
+    canvas.drawLight(light, 0, 0);
+}
+
+/// A painted sky in the tones of the ground.
+Texture skyOver(const Canvas& canvas, const Order& order, const Tones& tones)
+{
+    const Canvas view = viewBehind(canvas, order.option("sky"),
+                                   {order.number("skyleft", 0.3), order.number("skytop", 0.05), 0.45, 0});
+    cv::Mat3f colours;
+    cv::cvtColor(view.pixels, colours, cv::COLOR_RGBA2RGB);
+    Mask light;
+    cv::cvtColor(colours, light, cv::COLOR_RGB2GRAY);
+    const Texture graded = colourise(
+        light,
+        {{0, tones.dark * 0.4F}, {0.45F, tones.middle * 0.75F}, {0.9F, tones.light}, {1, Colour(0xFFF6E0)}});
+    return graded * 0.75 + colours * 0.25;
+}
+
+/// The ground grows with the grade: cloth, then a painted sky in the grade's colour, then rays.
+Canvas heroGround(const Order& order, int rank)
+{
+    Canvas canvas = order.canvas();
+    const Tones& tones = groundOf(order);
+    const Mask everywhere = Mask::ones(canvas.pixels.size());
+    const Point head{order.width * 0.5, order.height * 0.42};
+    canvas.paint(Material(canvas).radial(head, order.height * 0.8,
+                                         {{0, tones.light}, {0.45F, tones.middle}, {1, tones.dark * 0.6F}}),
+                 everywhere);
+    if (order.options.contains("sky"))
+    {
+        canvas.paint(skyOver(canvas, order, tones), everywhere * 0.8);
+    }
+    if (rank >= 4)
+    {
+        drawRays(canvas, head, Colour(0xFFD070), rank == 5 ? 0.75 : 0.4);
+    }
+    canvas.shade(canvas.measure(
+        [&](double x, double y)
+        { return 1.12 - 0.75 * std::pow(std::hypot(x - head.x, y - head.y) / (order.height * 0.75), 2.2); }));
+    return canvas;
+}
+
+/// Sparks that rise round the greatest heroes.
+void drawEmbers(Canvas& canvas)
+{
+    cv::RNG random(11);
+    for (int ember = 0; ember < 16; ++ember)
+    {
+        const double side =
+            random.uniform(0, 2) == 0 ? random.uniform(0.04, 0.26) : random.uniform(0.74, 0.96);
+        const double size = canvas.width() * random.uniform(0.03, 0.09);
+        const Canvas light = parts::glow(size, size, canvas.scale, Colour(0xFFD880), 1.6);
+        canvas.drawLight(light, side * canvas.width() - size / 2,
+                         random.uniform(0.08, 0.92) * canvas.height() - size / 2);
+    }
+}
+
+/// hero WHO grade=GRADE [sky=LANDSCAPE light=RRGGBB mirrored zoom=…]: a portrait that gets more
+/// splendid with its grade. `light` falls on the person from below, as fire does.
+Canvas paintHero(const Order& order)
+{
+    const int rank = rankOf(order.option("grade"));
+    Canvas canvas = heroGround(order, rank);
+    const Canvas whole = personOf(order);
+    Canvas person = whole.cropped(partOf(order, whole));
+    person.scale = order.scale;
+    person = person.resized(order.width, order.height).sharpened();
+    if (const std::string light = order.option("light"); !light.empty())
+    {
+        const Mask glow = person.measure([&](double, double y) { return 0.6 * y / order.height; });
+        Canvas lit = person.graded(0.5, 1.1, 1.5, colourNamed(light));
+        lit.keep(glow);
+        person.keep(1 - glow);
+        person.drawLight(lit, 0, 0);
+    }
+    canvas.drawShadow(person, 0, 0, {.right = 1.5, .down = 1.5, .blur = 3, .strength = 0.7});
+    canvas.draw(person, 0, 0);
+    if (rank == 5)
+    {
+        drawEmbers(canvas);
+    }
+    const Mask distances = canvas.measure(shapes::cut(canvas.box(), 7));
+    if (rank >= 3)
+    {
+        parts::goldBevel(canvas, distances, 1.5, rank == 3 ? 3 : 4);
+    }
+    canvas.keep(canvas.deeper(distances, 0.5));
+    return canvas;
+}
+
+/// A lord in front of the home landscape, from the head down as far as the canvas reaches.
+void drawLord(Canvas& canvas, const Order& order, Box place, bool isHalfLength)
+{
+    Canvas scene(place.width, place.height, order.scale);
+    scene.draw(viewBehind(scene, people::homeOf(order.word(0)), {0.25, 0.05, 0.5, 0}).blurred(0.6), 0, 0);
+    const Point head{place.width / 2, place.height * 0.3};
+    scene.drawLight(parts::glow(place.width * 1.2, place.width * 1.2, order.scale, Colour(0xFFD890), 0.5),
+                    head.x - place.width * 0.6, head.y - place.width * 0.6);
+    const Canvas whole = personOf(order);
+    const Box face = people::headAndShoulders(order.word(0));
+    const double top = face.y - face.width * 0.05;
+    const double side = isHalfLength ? (whole.height() - top - 1) * place.width / place.height : face.width;
+    const Box part{face.centre().x - side / 2, top, side, side * place.height / place.width};
+    Canvas person = whole.cropped(part);
+    person.scale = order.scale;
+    person = person.resized(place.width, place.height).sharpened();
+    scene.drawWithShadow(person, 0, 0, {.right = 3, .down = 3, .blur = 5, .strength = 0.6});
+    scene.shade(scene.measure(
+        [&](double x, double y)
+        {
+            return 1.1 - 0.5 * std::pow(std::abs(x / place.width - 0.5) * 2, 3) -
+                   0.35 * std::pow(y / place.height, 4);
+        }));
+    canvas.draw(scene, place.x, place.y);
+}
+
+/// lord WHO: a player's portrait, as small pictures show it.
+Canvas paintLord(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    drawLord(canvas, order, canvas.box(), false);
+    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
+    return canvas;
+}
+
+/// lordcard WHO: the same lord in half length, in a golden frame with some air round it.
+Canvas paintLordCard(const Order& order)
+{
+    constexpr double corner = 16;
+    constexpr double rim = 7;
+    Canvas canvas = order.canvas();
+    const Box card{14, 4, order.width - 28, order.height - 10};
+    const Mask distances = canvas.measure(shapes::cut(card, corner));
+    drawLord(canvas, order, card, true);
+    canvas.keep(canvas.deeper(distances, 1));
+    canvas.draw(parts::frame(card.width, card.height, order.scale, rim, corner), card.x, card.y);
+    Canvas result = order.canvas();
+    result.drawWithShadow(canvas, 0, 0, {.right = 2, .down = 4, .blur = 4, .strength = 0.6});
+    return result;
+}
+
+/// halflength WHO [mirrored zoom=… x=…]: cut out, standing on the picture's lower edge.
 Canvas paintHalfLength(const Order& order)
 {
-    Canvas person = readPerson(order.word(0));
+    Canvas person = personOf(order).trimmed();
     person.scale = order.scale;
-    person = person.trimmed();
-    if (order.has("mirrored"))
-    {
-        person = person.mirrored();
-    }
     const double factor = order.height / person.height() * order.number("zoom", 0.97);
     person = person.resized(person.width() * factor, person.height() * factor).sharpened();
     Canvas canvas = order.canvas();
-    const double left = (order.width - person.width()) / 2 + order.number("x", 0);
-    canvas.draw(person, left, order.height - person.height());
-    // Where the figure is wider than its place, it fades instead of ending in a line.
-    const double fadeLeft = left < 0 ? 22 : 0.01;
-    const double fadeRight = left + person.width() > order.width ? 22 : 0.01;
-    canvas.keep(
-        smoothStep(0, 1,
-                   canvas.measure([&](double x, double)
-                                  { return std::min(x / fadeLeft, (order.width - x) / fadeRight); })));
+    canvas.draw(person, (order.width - person.width()) / 2 + order.number("x", 0),
+                order.height - person.height() + order.number("y", 0));
     return canvas;
 }
 
 const Recipe portrait("portrait", paintPortrait);
+const Recipe hero("hero", paintHero);
+const Recipe lord("lord", paintLord);
+const Recipe lordCard("lordcard", paintLordCard);
 const Recipe halfLength("halflength", paintHalfLength);
 
 } // namespace

@@ -1,5 +1,4 @@
-// The new player's screens, the story and the activities: frames that are drawn lying on their
-// side, scenes, gift boxes, medallions.
+// Activities and the players' own screens: gift boxes, medals, towns, the knight who wears equipment.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Lettering.h"
@@ -17,149 +16,6 @@ namespace art
 {
 namespace
 {
-
-/// The program turns some pictures by a quarter counter-clockwise; they are stored the other way round.
-Canvas lyingOnItsSide(const Canvas& upright)
-{
-    cv::Mat4f turned;
-    cv::rotate(upright.pixels, turned, cv::ROTATE_90_CLOCKWISE);
-    return {turned, upright.scale};
-}
-
-/// stageframe [window]: a carved frame round the whole stage; with a window, a sheet for text in it.
-Canvas paintStageFrame(const Order& order)
-{
-    Canvas canvas(order.height, order.width, order.scale);
-    const Mask outer = canvas.measure(
-        [&](double x, double y) {
-            return std::min({x, y, canvas.width() - x, canvas.height() - y});
-        });
-    constexpr double width = 22;
-    const Material material(canvas);
-    const Mask wood = canvas.band(outer, -5, width);
-    canvas.paint(shaded(material.wood(4, 4000) * 1.15,
-                        relief(cv::max(cv::min(outer, width - outer), 0), order.scale, 0.06)),
-                 wood);
-    canvas.paint(colours::ink, canvas.band(outer, width - 1, width + 5.5));
-    parts::goldBevel(canvas, outer, width, width + 4.5);
-    parts::goldBevel(canvas, outer, 1.5, 4.5);
-    const Mask shadow = canvas.band(outer, width + 5.5, 60).mul(smoothStep(40, width, outer));
-    canvas.paint(colours::black, shadow * 0.5);
-    parts::cornerMounts(canvas, 0, 92, width + 6);
-    if (order.has("window"))
-    {
-        canvas.draw(parts::panel(canvas.width() - 2 * width - 24, 300, order.scale,
-                                 {.filling = "parchment", .corner = 12, .iron = 0, .rivets = false}),
-                    width + 12, 200);
-    }
-    return lyingOnItsSide(canvas);
-}
-
-/// sidefield: a long field for a name.
-Canvas paintSideField(const Order& order)
-{
-    Canvas canvas(order.height, order.width, order.scale);
-    canvas.draw(parts::lightInset(order.height - 8, order.width - 8, order.scale, 8), 4, 4);
-    canvas.draw(parts::frame(order.height, order.width, order.scale, 5, 9), 0, 0);
-    return lyingOnItsSide(canvas);
-}
-
-/// ornament: a border strip with a shield between laurels.
-Canvas paintOrnament(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double barHeight = 22;
-    const double top = order.height - barHeight;
-    canvas.draw(
-        parts::strip(order.width, barHeight, order.scale, true, false, {.filling = "dark", .iron = 3}), 0,
-        top);
-    const double middle = order.width / 2;
-    for (const int side : {-1, 1})
-    {
-        for (int i = 0; i < 5; ++i)
-        {
-            const IconStyle style{
-                .tones = iconTones("gold"), .turnDegrees = side * 78.0, .mirrored = side < 0};
-            const double size = 40 - i * 5.0;
-            canvas.drawCentred(icon("curly-wing", size, order.scale, style),
-                               {middle + side * (46 + i * 30.0), top + 2});
-        }
-    }
-    const Canvas shield = parts::shield(46, 54, order.scale, buttonTones("red"));
-    canvas.drawWithShadow(shield, middle - 23, 2);
-    canvas.drawCentred(icon("castle", 28, order.scale), {middle, 27});
-    return canvas;
-}
-
-/// clash: two swords swing together, sparks fly where they meet.
-Canvas paintClash(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double time = order.progress();
-    const double near = std::clamp(1 - std::abs(time - 0.5) * 2.6, 0.0, 1.0);
-    const Point centre{order.width / 2, order.height * 0.52};
-    const double size = order.height * 1.02;
-    for (const int side : {-1, 1})
-    {
-        const double gap = (1 - near) * order.width * 0.2;
-        const IconStyle style{
-            .tones = iconTones("steel"), .turnDegrees = side * (-10 + 25 * (1 - near)), .mirrored = side > 0};
-        canvas.drawCentred(icon("broadsword", size, order.scale, style),
-                           {centre.x + side * (gap + 5), centre.y});
-    }
-    if (near > 0.3)
-    {
-        canvas.drawLight(
-            parts::glow(order.height * 1.3, order.height * 1.3, order.scale, Colour(0xFFC850), near),
-            centre.x - order.height * 0.65, centre.y - order.height * 0.75);
-        for (int spark = 0; spark < 9; ++spark)
-        {
-            const double angle = spark * 2 * std::numbers::pi / 9 + 0.3;
-            const double way = order.height * (0.25 + 0.3 * near) * (0.8 + 0.3 * std::sin(spark * 5.0));
-            canvas.drawCentred(parts::glow(11, 11, order.scale, Colour(0xFFF4B8), 1.5),
-                               {centre.x + std::cos(angle) * way, centre.y - 8 + std::sin(angle) * way});
-        }
-    }
-    return canvas;
-}
-
-/// thronehall: a king hands a sword to a knight.
-Canvas paintThroneHall(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Material material(canvas);
-    canvas.paint(Texture(material.stone(4) * 0.62), Mask::ones(canvas.pixels.size()));
-    const Mask pillars =
-        canvas.measure([](double x, double) { return 14 - std::abs(std::fmod(x, 96) - 48); });
-    canvas.shade(1 + smoothStep(0, 14, pillars) * 0.5 - smoothStep(3, -8, pillars) * 0.25);
-    canvas.drawLight(parts::glow(order.width * 1.1, order.height * 1.2, order.scale, Colour(0xFF9C40), 0.5),
-                     -order.width * 0.05, -order.height * 0.25);
-    for (const double x : {0.12, 0.5, 0.88})
-    {
-        canvas.drawCentred(
-            icon("vertical-banner", 190, order.scale, {.tones = iconTones("red"), .outline = 2}),
-            {order.width * x, 96});
-    }
-    const auto person = [&](const char* name, double height, double x, bool isMirrored)
-    {
-        Canvas figure = sources::wesnoth("portraits/humans/" + std::string(name)).trimmed();
-        figure.scale = order.scale;
-        figure = (isMirrored ? figure.mirrored() : figure).fitted(1000, height).sharpened();
-        canvas.drawWithShadow(figure, x, order.height - figure.height(), {.right = 8, .down = 4, .blur = 10});
-    };
-    person("master-at-arms", 350, 40, false);
-    person("general", 350, order.width - 320, true);
-    return canvas;
-}
-
-/// speech: the box in which people speak.
-Canvas paintSpeech(const Order& order)
-{
-    Canvas canvas = parts::panel(order.width, order.height, order.scale,
-                                 {.filling = "parchment", .corner = 14, .iron = 7, .rivets = false});
-    parts::cornerMounts(canvas, 14, 54, 12);
-    return canvas;
-}
 
 /// festive: dark glow with confetti.
 Canvas paintFestive(const Order& order)
@@ -351,12 +207,6 @@ Canvas paintBadge(const Order& order)
     return canvas;
 }
 
-const Recipe stageFrame("stageframe", paintStageFrame);
-const Recipe sideField("sidefield", paintSideField);
-const Recipe ornament("ornament", paintOrnament);
-const Recipe clash("clash", paintClash);
-const Recipe throneHall("thronehall", paintThroneHall);
-const Recipe speech("speech", paintSpeech);
 const Recipe festive("festive", paintFestive);
 const Recipe medallion("medallion", paintMedallion);
 const Recipe doll("doll", paintDoll);

@@ -1,0 +1,490 @@
+#include "art/recipes/People.h"
+
+#include "art/paint/Icon.h"
+#include "art/paint/Sources.h"
+
+#include <opencv2/imgproc.hpp>
+
+#include <algorithm>
+#include <array>
+#include <stdexcept>
+
+namespace art::people
+{
+namespace
+{
+
+/// Where head and shoulders lie in a painted person, as shares of the whole picture.
+struct Face
+{
+    std::string_view person;
+    double left;
+    double top;
+    double side;
+};
+
+constexpr std::array faces{
+    Face{"humans/assassin+female", 0.24, 0.00, 0.42},
+    Face{"humans/bandit", 0.34, 0.00, 0.44},
+    Face{"humans/bowman", 0.27, 0.06, 0.44},
+    Face{"humans/cavalier", 0.13, 0.06, 0.42},
+    Face{"humans/cavalryman", 0.12, 0.02, 0.42},
+    Face{"humans/dark-adept+female", 0.19, 0.10, 0.42},
+    Face{"humans/dark-adept", 0.34, 0.08, 0.42},
+    Face{"humans/duelist", 0.18, 0.00, 0.46},
+    Face{"humans/fencer", 0.13, 0.02, 0.42},
+    Face{"humans/footpad+female", 0.22, 0.02, 0.42},
+    Face{"humans/footpad", 0.36, 0.00, 0.42},
+    Face{"humans/general", 0.34, 0.00, 0.46},
+    Face{"humans/grand-knight", 0.12, 0.00, 0.44},
+    Face{"humans/grand-knight-2", 0.12, 0.00, 0.44},
+    Face{"humans/halberdier", 0.14, 0.16, 0.42},
+    Face{"humans/heavy-infantry", 0.18, 0.08, 0.46},
+    Face{"humans/horseman", 0.18, 0.00, 0.42},
+    Face{"humans/huntsman", 0.26, 0.02, 0.42},
+    Face{"humans/iron-mauler", 0.20, 0.02, 0.44},
+    Face{"humans/javelineer", 0.26, 0.04, 0.42},
+    Face{"humans/knight", 0.10, 0.00, 0.42},
+    Face{"humans/lancer", 0.13, 0.00, 0.40},
+    Face{"humans/lieutenant", 0.26, 0.03, 0.46},
+    Face{"humans/longbowman", 0.22, 0.02, 0.44},
+    Face{"humans/mage+female", 0.35, 0.04, 0.42},
+    Face{"humans/mage-arch+female", 0.25, 0.12, 0.42},
+    Face{"humans/mage-arch", 0.29, 0.08, 0.44},
+    Face{"humans/mage-light+female", 0.27, 0.05, 0.46},
+    Face{"humans/mage-light", 0.27, 0.05, 0.46},
+    Face{"humans/mage-red+female", 0.32, 0.03, 0.42},
+    Face{"humans/mage-red", 0.25, 0.00, 0.42},
+    Face{"humans/mage-silver+female", 0.31, 0.02, 0.42},
+    Face{"humans/mage-silver", 0.22, 0.10, 0.42},
+    Face{"humans/mage-white+female", 0.36, 0.05, 0.42},
+    Face{"humans/mage-white", 0.22, 0.02, 0.42},
+    Face{"humans/mage", 0.20, 0.06, 0.42},
+    Face{"humans/marshal-2", 0.32, 0.00, 0.46},
+    Face{"humans/marshal", 0.27, 0.00, 0.46},
+    Face{"humans/master-at-arms", 0.16, 0.02, 0.44},
+    Face{"humans/master-bowman", 0.29, 0.03, 0.42},
+    Face{"humans/necromancer+female", 0.18, 0.00, 0.42},
+    Face{"humans/outlaw+female", 0.47, 0.02, 0.42},
+    Face{"humans/outlaw", 0.42, 0.02, 0.42},
+    Face{"humans/paladin", 0.09, 0.02, 0.44},
+    Face{"humans/peasant", 0.22, 0.04, 0.46},
+    Face{"humans/pikeman", 0.14, 0.22, 0.44},
+    Face{"humans/ranger", 0.16, 0.07, 0.44},
+    Face{"humans/royal-guard", 0.27, 0.04, 0.44},
+    Face{"humans/royal-warrior", 0.18, 0.01, 0.46},
+    Face{"humans/ruffian", 0.46, 0.00, 0.42},
+    Face{"humans/sergeant", 0.19, 0.04, 0.44},
+    Face{"humans/spearman-2", 0.27, 0.07, 0.44},
+    Face{"humans/spearman", 0.15, 0.03, 0.44},
+    Face{"humans/swordsman-2", 0.36, 0.00, 0.44},
+    Face{"humans/swordsman-3", 0.30, 0.00, 0.44},
+    Face{"humans/swordsman", 0.28, 0.04, 0.46},
+    Face{"humans/thief+female", 0.33, 0.02, 0.42},
+    Face{"humans/thief", 0.30, 0.02, 0.42},
+    Face{"humans/thug", 0.27, 0.02, 0.42},
+    Face{"humans/trapper", 0.22, 0.02, 0.42},
+    Face{"humans/woodsman", 0.25, 0, 0.44},
+    Face{"elves/archer+female", 0.36, 0.00, 0.42},
+    Face{"elves/archer", 0.20, 0.14, 0.44},
+    Face{"elves/captain", 0.36, 0.14, 0.42},
+    Face{"elves/druid", 0.07, 0.08, 0.42},
+    Face{"elves/fighter", 0.30, 0.00, 0.42},
+    Face{"elves/hero", 0.14, 0.02, 0.42},
+    Face{"elves/high-lord", 0.30, 0.00, 0.42},
+    Face{"elves/lady", 0.23, 0.04, 0.42},
+    Face{"elves/lord", 0.35, 0.00, 0.42},
+    Face{"elves/marksman+female", 0.17, 0.04, 0.42},
+    Face{"elves/marksman", 0.45, 0.04, 0.42},
+    Face{"elves/ranger+female", 0.28, 0.03, 0.44},
+    Face{"elves/ranger", 0.27, 0.00, 0.44},
+    Face{"elves/scout", 0.25, 0.00, 0.40},
+    Face{"elves/shaman", 0.22, 0.04, 0.44},
+    Face{"elves/sorceress", 0.38, 0.02, 0.42},
+    Face{"dunefolk/herbalist", 0.14, 0.00, 0.46},
+    Face{"dwarves/dragonguard", 0.10, 0.12, 0.44},
+    Face{"dwarves/fighter-2", 0.20, 0.12, 0.46},
+    Face{"dwarves/lord", 0.11, 0.05, 0.44},
+    Face{"dwarves/thunderer", 0.39, 0.10, 0.44},
+    Face{"dwarves/scout", 0.19, 0.16, 0.44},
+    Face{"dwarves/explorer", 0.34, 0.17, 0.37},
+    Face{"dwarves/fighter", 0.26, 0.15, 0.38},
+    Face{"dwarves/runemaster", 0.24, 0.06, 0.44},
+    Face{"royals/delfador", 0.17, 0.24, 0.46},
+    Face{"royals/konrad", 0.21, 0.05, 0.46},
+    Face{"royals/lisar", 0.14, 0.02, 0.46},
+};
+
+/// A spot that another one of the same painting covers, with soft edges; all as shares of the whole.
+struct Retouch
+{
+    std::string_view person;
+    Point place;
+    Point cover;
+    double radiusX;
+    double radiusY;
+};
+
+/// Ears that are too pointed for our people disappear under hair.
+constexpr std::array retouches{
+    Retouch{"elves/lady", {0.338, 0.235}, {0.340, 0.341}, 0.036, 0.057},
+    Retouch{"elves/marksman+female", {0.249, 0.199}, {0.193, 0.199}, 0.019, 0.050},
+    Retouch{"elves/marksman+female", {0.467, 0.193}, {0.545, 0.165}, 0.017, 0.048},
+    Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
+    Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
+    Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},
+    Retouch{"elves/high-lord", {0.379, 0.096}, {0.325, 0.068}, 0.018, 0.039},
+    Retouch{"elves/marksman", {0.795, 0.222}, {0.875, 0.06}, 0.052, 0.065},
+    Retouch{"elves/captain", {0.72, 0.325}, {0.785, 0.186}, 0.042, 0.06},
+    Retouch{"elves/captain", {0.433, 0.287}, {0.43, 0.375}, 0.027, 0.035},
+    Retouch{"elves/high-lord", {0.586, 0.098}, {0.663, 0.057}, 0.017, 0.039},
+};
+
+/// Which colours of a painting a dye takes hold of: hue in degrees, and how strong they are.
+struct Shades
+{
+    double hue;
+    double reach;
+    double leastSaturation;
+    double mostSaturation = 1;
+    double darkest = 0;
+    double brightest = 1;
+};
+
+constexpr Shades everyShade{0, 360, 0};
+constexpr Shades greys{0, 360, 0, 0.3};
+constexpr Shades reds{355, 18, 0.45};
+constexpr Shades browns{22, 22, 0.15, 1, 0, 0.55};
+constexpr Shades skins{20, 26, 0.08, 0.7, 0.4};
+constexpr Shades yellows{45, 14, 0.3};
+constexpr Shades greens{100, 45, 0.2};
+constexpr Shades blues{215, 45, 0.12};
+constexpr Shades violets{275, 35, 0.1};
+/// Also takes pointed ears, which then pass for hair.
+constexpr Shades blondHair{42, 24, 0.04, 1, 0.2};
+
+/// New colour for cloth, hair or metal: the painted light and folds stay, their average becomes `to`.
+struct Dye
+{
+    Shades from;
+    Colour to;
+    Box where = {-9, -9, 18, 18};
+    bool reachesFace = false;
+};
+
+/// Something that belongs to a person: from the icon set, or with "/" in its name a painting
+/// that is recoloured.
+struct Prop
+{
+    std::string_view picture;
+    std::string_view tones;
+    Point centre;
+    double size;
+    double turnDegrees = 0;
+    bool isBehind = false;
+};
+
+struct Oval
+{
+    Point centre;
+    double radiusX = 0;
+    double radiusY = 0;
+};
+
+/// All places and lengths are shares of the square round head and shoulders.
+struct Look
+{
+    std::string_view name;
+    std::string_view painting;
+    /// The landscape in front of which lords have themselves painted.
+    std::string_view home;
+    /// Skin that keeps its colour.
+    Oval face;
+    std::vector<Dye> dyes;
+    std::vector<Prop> props;
+};
+
+constexpr Box belowChin{-9, 0.74, 18, 18};
+
+const std::vector<Look> cast{
+    // The lords among whom a new player chooses.
+    {"Lady1", "royals/lisar", "landscape-castle", {}, {}, {}},
+    {"Lady2",
+     "elves/marksman+female",
+     "landscape-mountains-04",
+     {{0.5, 0.5}, 0.15, 0.27},
+     {{blondHair, Colour(0x3A2418), {0, -1, 1, 2.06}}},
+     {}},
+    {"Lady3", "humans/mage-red+female", "landscape-hills-01", {}, {}, {}},
+    {"Lady4", "humans/thief+female", "landscape-mountains-01", {}, {}, {}},
+    {"Lady5", "elves/ranger+female", "landscape-hills-02", {}, {}, {}},
+    {"Lord1", "royals/konrad", "landscape-bridge_sun", {}, {}, {}},
+    {"Lord2", "humans/master-at-arms", "landscape-coast", {}, {}, {}},
+    {"Lord3", "elves/high-lord", "landscape-mountains-04", {}, {}, {}},
+    {"Lord4", "humans/general", "landscape-plain", {}, {}, {}},
+    {"Lord5", "humans/ranger", "landscape-mountains-05", {}, {}, {}},
+
+    // The heroes.
+    {"Captain", "elves/captain", "", {{0.52, 0.45}, 0.19, 0.26}, {{blondHair, Colour(0xD8B868)}}, {}},
+    {"Otto", "humans/peasant", "", {}, {{browns, Colour(0x4C7A34), belowChin}}, {}},
+    {"Gisela", "humans/mage+female", "", {{0.54, 0.5}, 0.13, 0.27}, {{browns, Colour(0x3C6C9C)}}, {}},
+    {"Berengar", "humans/mage-red", "", {{0.55, 0.4}, 0.2, 0.17}, {{browns, Colour(0x6C727A)}}, {}},
+    {"Melina", "humans/mage-white+female", "", {}, {{greys, Colour(0xE0C078), {0, 0.82, 1, 9}}}, {}},
+    {"Conrad", "humans/royal-warrior", "", {}, {{blues, Colour(0xA82C20)}}, {}},
+    {"Hilda",
+     "humans/footpad+female",
+     "",
+     {{0.59, 0.48}, 0.16, 0.27},
+     {{browns, Colour(0x7C7E80), belowChin}, {everyShade, Colour(0x8C8A84), {0.36, 0, 0.42, 0.24}}},
+     {}},
+    {"Wulfric",
+     "humans/bowman",
+     "",
+     {{0.62, 0.42}, 0.13, 0.19},
+     {{yellows, Colour(0x5C7A34), belowChin}},
+     {{"oak-leaf", "green", {0.34, 0.72}, 0.22, -30}, {"oak-leaf", "green", {0.52, 0.8}, 0.24, 10}}},
+    {"Adelheid", "humans/mage-white", "", {}, {}, {}},
+    {"Radulf", "humans/iron-mauler", "", {}, {}, {}},
+    {"Ermengard", "humans/mage-light+female", "", {}, {}, {}},
+    {"Falk", "humans/footpad", "", {}, {}, {{"gauntlet", "red", {0.82, 0.74}, 0.42}}},
+    {"Berta",
+     "elves/shaman",
+     "",
+     {{0.48, 0.52}, 0.17, 0.27},
+     {{greens, Colour(0x8C3A2C)}, {blondHair, Colour(0xD8B060)}},
+     {{"battle-axe", "steel", {0.14, 0.42}, 0.56, -20}}},
+    {"Tassilo", "humans/sergeant", "", {}, {}, {}},
+    {"Sigrid",
+     "elves/sorceress",
+     "",
+     {{0.68, 0.47}, 0.11, 0.24},
+     {{greens, Colour(0x3C5C8C)}, {blondHair, Colour(0xC8D8E4)}},
+     {}},
+    {"Leopold", "humans/fencer", "", {{0.58, 0.4}, 0.12, 0.2}, {{yellows, Colour(0xB8401C)}}, {}},
+    {"Benno", "humans/woodsman", "", {}, {}, {{"empty-wood-bucket", "wood", {0.49, 0.22}, 0.54, 180}}},
+    {"Klara", "humans/mage-silver+female", "", {}, {{greys, Colour(0xB06C3C), belowChin}}, {}},
+    {"Odo", "dwarves/explorer", "", {}, {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}, {}},
+    {"Theodora",
+     "humans/dark-adept+female",
+     "",
+     {{0.5, 0.5}, 0.2, 0.3},
+     {{everyShade, Colour(0x5A3A80)}},
+     {{"key", "silver", {0.5, 0.86}, 0.24, 45}}},
+    {"Godwin", "dwarves/fighter", "", {}, {{greys, Colour(0xA8C0D4)}}, {}},
+    {"Kuno", "humans/duelist", "", {}, {}, {}},
+    {"Mathilda", "elves/archer+female", "", {}, {}, {{"undead/zombie-falcon", "leather", {0.2, 0.72}, 0.5}}},
+    {"Arnulf", "humans/marshal", "", {}, {{reds, Colour(0x2C3848)}}, {}},
+    {"Yvette",
+     "elves/marksman",
+     "",
+     {{0.43, 0.55}, 0.16, 0.24},
+     {{blondHair, Colour(0x7A4020)}, {reds, Colour(0xD6A046)}, {greens, Colour(0x98A4B0), belowChin}},
+     {}},
+    {"Ulrich", "dwarves/dragonguard", "", {{0.52, 0.38}, 0.14, 0.18}, {{browns, Colour(0xD8601C)}}, {}},
+    {"Jaro",
+     "humans/thief",
+     "",
+     {},
+     {{blues, Colour(0x4A3424)}},
+     {{"two-coins", "gold", {0.82, 0.84}, 0.24}}},
+    {"Lioba",
+     "humans/outlaw+female",
+     "",
+     {{0.56, 0.44}, 0.16, 0.1},
+     {{browns, Colour(0x2C3C6C)}, {skins, Colour(0x7A4C30), {0.36, 0.3, 0.42, 0.26}, true}},
+     {{"arrow-flights", "cream", {0.2, 0.2}, 0.4, 0, true}}},
+    {"Alaric", "humans/outlaw", "", {{0.45, 0.42}, 0.18, 0.2}, {{browns, Colour(0x66705A)}}, {}},
+    {"Rosamund", "elves/druid", "", {{0.69, 0.6}, 0.1, 0.2}, {{blondHair, Colour(0xA83C20)}}, {}},
+    {"Magnus",
+     "humans/swordsman-3",
+     "",
+     {},
+     {{greys, Colour(0x4C8C5C)}},
+     {{"ringing-bell", "gold", {0.5, 0.8}, 0.26}}},
+    {"Corvina",
+     "humans/necromancer+female",
+     "",
+     {},
+     {{violets, Colour(0x2C2830)}},
+     {{"undead/zombie-falcon", "black", {0.2, 0.72}, 0.5}}},
+    {"Ismund", "dwarves/fighter-2", "", {}, {}, {{"crown", "gold", {0.47, 0.15}, 0.42, 4}}},
+};
+
+/// Where a dye works: 1 inside its box but not in the face, with soft edges.
+Mask within(const Canvas& canvas, Box box, const Shape& face)
+{
+    return smoothStep(
+        -3, 3,
+        canvas.measure(
+            [&](double x, double y) {
+                return std::min({x - box.x, box.right() - x, y - box.y, box.bottom() - y, -face(x, y)});
+            }));
+}
+
+Mask coverageOf(const Shades& shades, const cv::Mat3f& hsv)
+{
+    Mask coverage(hsv.size());
+    const auto soft = [](double depth, double softness)
+    { return std::clamp(depth / softness + 0.5, 0.0, 1.0); };
+    std::transform(hsv.begin(), hsv.end(), coverage.begin(),
+                   [&](const cv::Vec3f& pixel)
+                   {
+                       const double turn = std::abs(std::remainder(pixel[0] - shades.hue, 360));
+                       return soft(shades.reach - turn, 8) * soft(pixel[1] - shades.leastSaturation, 0.08) *
+                              soft(shades.mostSaturation - pixel[1], 0.08) *
+                              soft(pixel[2] - shades.darkest, 0.08) * soft(shades.brightest - pixel[2], 0.08);
+                   });
+    return coverage;
+}
+
+void apply(const Dye& dye, const Oval& face, Box head, Canvas& person)
+{
+    const Mask alpha = person.alpha();
+    cv::Mat3f colours(person.pixels.size());
+    std::transform(person.pixels.begin(), person.pixels.end(), colours.begin(),
+                   [](const cv::Vec4f& pixel)
+                   {
+                       const float share = std::max(pixel[3], 0.004F);
+                       return cv::Vec3f{pixel[0], pixel[1], pixel[2]} / share;
+                   });
+    cv::Mat3f hsv;
+    cv::cvtColor(colours, hsv, cv::COLOR_RGB2HSV);
+    Mask light;
+    cv::cvtColor(colours, light, cv::COLOR_RGB2GRAY);
+    const double unit = head.width;
+    const Box where{head.x + dye.where.x * unit, head.y + dye.where.y * unit, dye.where.width * unit,
+                    dye.where.height * unit};
+    const Shape skin = shapes::ellipse({head.x + face.centre.x * unit, head.y + face.centre.y * unit},
+                                       face.radiusX * unit, face.radiusY * unit);
+    const Mask coverage = coverageOf(dye.from, hsv).mul(within(person, where, skin)).mul(alpha);
+    const double average = cv::sum(light.mul(coverage))[0] / std::max(1e-3, cv::sum(coverage)[0]);
+    const Ramp ramp{{0, Colour(0, 0, 0)}, {0.4F, dye.to}, {1, mix(dye.to, colours::white, 0.75F)}};
+    const Texture dyed = colourise(light * (0.4 / average), ramp);
+    // The outline of the person stays as soft as it was.
+    Canvas layer(person.pixels.clone(), person.scale);
+    layer.paint(dyed, Mask::ones(coverage.size()));
+    layer.keep(coverage);
+    person.erase(coverage.mul(1 / cv::max(alpha, 0.004)));
+    person.pixels += layer.pixels;
+}
+
+void retouch(const std::string& name, Canvas& person)
+{
+    const double whole = person.width();
+    for (const Retouch& retouch : retouches)
+    {
+        if (retouch.person != name)
+        {
+            continue;
+        }
+        Canvas cover(person.width(), person.height(), person.scale);
+        cover.draw(person, (retouch.place.x - retouch.cover.x) * whole,
+                   (retouch.place.y - retouch.cover.y) * whole);
+        const Point centre{retouch.place.x * whole, retouch.place.y * whole};
+        const Mask spot = smoothStep(
+            0, 5, person.measure(shapes::ellipse(centre, retouch.radiusX * whole, retouch.radiusY * whole)));
+        cover.keep(spot);
+        person.erase(spot);
+        // Both are soft in the same places, so they add up to the whole.
+        person.drawLight(cover, 0, 0);
+    }
+}
+
+Canvas read(const std::string& name)
+{
+    constexpr std::string_view royals = "royals/";
+    if (name.starts_with(royals))
+    {
+        return Canvas::read(sources::file("wesnoth/data/campaigns/tutorial/images/portraits/" +
+                                          name.substr(royals.size()) + ".png"));
+    }
+    Canvas person = sources::wesnoth("portraits/" + name);
+    retouch(name, person);
+    return person;
+}
+
+/// Room above the paintings, for crowns and plumes, as a share of their width.
+constexpr double headroom = 0.15;
+
+const Look* lookOf(const std::string& name)
+{
+    const auto look = std::ranges::find(cast, name, &Look::name);
+    return look == cast.end() ? nullptr : &*look;
+}
+
+Canvas pictureOf(const Prop& prop, double size, double scale)
+{
+    const std::string name(prop.picture);
+    const Tones& tones = iconTones(prop.tones);
+    if (name.find('/') == std::string::npos)
+    {
+        return icon(name, size, scale, {.tones = tones, .outline = 1.6, .turnDegrees = prop.turnDegrees});
+    }
+    Canvas picture = read(name).trimmed().fitted(size, size);
+    Mask light;
+    cv::cvtColor(picture.pixels, light, cv::COLOR_RGBA2GRAY);
+    const Mask alpha = picture.alpha();
+    picture.paint(colourise(light, {{0, tones.dark * 0.3F}, {0.3F, tones.middle}, {0.8F, tones.light}}),
+                  alpha);
+    return picture;
+}
+
+void wear(const Prop& prop, Box head, Canvas& person)
+{
+    const Canvas picture = pictureOf(prop, prop.size * head.width, person.scale);
+    const Point centre{head.x + prop.centre.x * head.width, head.y + prop.centre.y * head.width};
+    if (!prop.isBehind)
+    {
+        person.drawCentred(picture, centre);
+        return;
+    }
+    Canvas together(person.width(), person.height(), person.scale);
+    together.drawCentred(picture, centre);
+    together.draw(person, 0, 0);
+    person = together;
+}
+
+} // namespace
+
+Canvas painting(const std::string& name)
+{
+    const Look* look = lookOf(name);
+    const Canvas source = read(look ? std::string(look->painting) : name);
+    const double extra = headroom * source.width();
+    Canvas person(source.width(), source.height() + extra, source.scale);
+    person.draw(source, 0, extra);
+    if (!look)
+    {
+        return person;
+    }
+    const Box head = headAndShoulders(name);
+    std::ranges::for_each(look->dyes, [&](const Dye& dye)
+                          { apply(dye, dye.reachesFace ? Oval{} : look->face, head, person); });
+    std::ranges::for_each(look->props, [&](const Prop& prop) { wear(prop, head, person); });
+    return person;
+}
+
+Box headAndShoulders(const std::string& name)
+{
+    const Look* look = lookOf(name);
+    const std::string source(look ? look->painting : name);
+    const auto face = std::ranges::find(faces, source, &Face::person);
+    if (face == faces.end())
+    {
+        throw std::runtime_error("nobody has marked the face of " + source);
+    }
+    const double whole = read(source).width();
+    return {face->left * whole, (face->top + headroom) * whole, face->side * whole, face->side * whole};
+}
+
+std::string homeOf(const std::string& name)
+{
+    const Look* look = lookOf(name);
+    if (!look || look->home.empty())
+    {
+        throw std::runtime_error("nobody knows where " + name + " lives");
+    }
+    return std::string(look->home);
+}
+
+} // namespace art::people

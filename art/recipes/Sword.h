@@ -1,0 +1,11 @@
+#pragma once
+
+#include "art/paint/Canvas.h"
+
+namespace art
+{
+
+/// A long sword that points to the right, with enough room above and below to turn it.
+Canvas longSword(double length, double scale);
+
+} // namespace art
