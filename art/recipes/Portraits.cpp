@@ -2,7 +2,7 @@
 
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/People.h"
+#include "art/recipes/Cast.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -37,7 +37,7 @@ Box partOf(const Order& order, const Canvas& person)
     const Box named = order.number("side", 0) > 0
                           ? Box{order.number("left", 0) * whole, order.number("top", 0) * whole,
                                 order.number("side", 0) * whole, 0}
-                          : people::headAndShoulders(order.word(0));
+                          : cast::headAndShoulders(order.word(0));
     const double side = named.width / order.number("zoom", 1);
     const double left = named.centre().x - side / 2;
     return {order.has("mirrored") ? whole - left - side : left, named.y, side,
@@ -46,7 +46,7 @@ Box partOf(const Order& order, const Canvas& person)
 
 Canvas personOf(const Order& order)
 {
-    const Canvas person = people::painting(order.word(0));
+    const Canvas person = cast::painting(order.word(0));
     return order.has("mirrored") ? person.mirrored() : person;
 }
 
@@ -188,12 +188,12 @@ Canvas paintHero(const Order& order)
 void drawLord(Canvas& canvas, const Order& order, Box place, bool isHalfLength)
 {
     Canvas scene(place.width, place.height, order.scale);
-    scene.draw(viewBehind(scene, people::homeOf(order.word(0)), {0.25, 0.05, 0.5, 0}).blurred(0.6), 0, 0);
+    scene.draw(viewBehind(scene, cast::homeOf(order.word(0)), {0.25, 0.05, 0.5, 0}).blurred(0.6), 0, 0);
     const Point head{place.width / 2, place.height * 0.3};
     scene.drawLight(parts::glow(place.width * 1.2, place.width * 1.2, order.scale, Colour(0xFFD890), 0.5),
                     head.x - place.width * 0.6, head.y - place.width * 0.6);
     const Canvas whole = personOf(order);
-    const Box face = people::headAndShoulders(order.word(0));
+    const Box face = cast::headAndShoulders(order.word(0));
     const double top = face.y - face.width * 0.05;
     const double side = isHalfLength ? (whole.height() - top - 1) * place.width / place.height : face.width;
     const Box part{face.centre().x - side / 2, top, side, side * place.height / place.width};

@@ -4,8 +4,8 @@
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
+#include "art/recipes/Cast.h"
 #include "art/recipes/Particles.h"
-#include "art/recipes/People.h"
 #include "art/recipes/Sword.h"
 #include "art/tool/Recipe.h"
 
@@ -64,7 +64,7 @@ public:
     /// Somebody in half length; the lower end has to be hidden by what comes after.
     void addPerson(const std::string& name, Point foot, double height, bool isMirrored = false)
     {
-        Canvas person = people::painting(name).trimmed();
+        Canvas person = cast::painting(name).trimmed();
         person = isMirrored ? person.mirrored() : person;
         person.scale = canvas.scale;
         person = person.resized(person.width() * height / person.height(), height).sharpened();

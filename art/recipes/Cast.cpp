@@ -1,4 +1,4 @@
-#include "art/recipes/People.h"
+#include "art/recipes/Cast.h"
 
 #include "art/paint/Icon.h"
 #include "art/paint/Sources.h"
@@ -9,7 +9,7 @@
 #include <array>
 #include <stdexcept>
 
-namespace art::people
+namespace art::cast
 {
 namespace
 {
@@ -206,7 +206,7 @@ struct Look
 
 constexpr Box belowChin{-9, 0.74, 18, 18};
 
-const std::vector<Look> cast{
+const std::vector<Look> looks{
     // The lords among whom a new player chooses.
     {"Lady1", "royals/lisar", "landscape-castle", {}, {}, {}},
     {"Lady2",
@@ -403,13 +403,13 @@ Canvas read(const std::string& name)
     return person;
 }
 
-/// Room above the paintings, for crowns and plumes, as a share of their width.
+/// Room that our cast has above the paintings, for crowns and plumes, as a share of their width.
 constexpr double headroom = 0.15;
 
 const Look* lookOf(const std::string& name)
 {
-    const auto look = std::ranges::find(cast, name, &Look::name);
-    return look == cast.end() ? nullptr : &*look;
+    const auto look = std::ranges::find(looks, name, &Look::name);
+    return look == looks.end() ? nullptr : &*look;
 }
 
 Canvas pictureOf(const Prop& prop, double size, double scale)
@@ -449,14 +449,14 @@ void wear(const Prop& prop, Box head, Canvas& person)
 Canvas painting(const std::string& name)
 {
     const Look* look = lookOf(name);
-    const Canvas source = read(look ? std::string(look->painting) : name);
+    if (!look)
+    {
+        return read(name);
+    }
+    const Canvas source = read(std::string(look->painting));
     const double extra = headroom * source.width();
     Canvas person(source.width(), source.height() + extra, source.scale);
     person.draw(source, 0, extra);
-    if (!look)
-    {
-        return person;
-    }
     const Box head = headAndShoulders(name);
     std::ranges::for_each(look->dyes, [&](const Dye& dye)
                           { apply(dye, dye.reachesFace ? Oval{} : look->face, head, person); });
@@ -474,7 +474,8 @@ Box headAndShoulders(const std::string& name)
         throw std::runtime_error("nobody has marked the face of " + source);
     }
     const double whole = read(source).width();
-    return {face->left * whole, (face->top + headroom) * whole, face->side * whole, face->side * whole};
+    const double top = face->top + (look ? headroom : 0);
+    return {face->left * whole, top * whole, face->side * whole, face->side * whole};
 }
 
 std::string homeOf(const std::string& name)
@@ -487,4 +488,4 @@ std::string homeOf(const std::string& name)
     return std::string(look->home);
 }
 
-} // namespace art::people
+} // namespace art::cast

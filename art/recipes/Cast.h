@@ -3,7 +3,7 @@
 #include "art/paint/Canvas.h"
 
 /// Everybody who has a face in this game: one person looks the same wherever they are shown.
-namespace art::people
+namespace art::cast
 {
 
 /// A painted person without ground: somebody of our own cast ("Otto"), or a painting as it is
@@ -16,4 +16,4 @@ Box headAndShoulders(const std::string& name);
 /// The painted landscape behind one of the lords.
 std::string homeOf(const std::string& name);
 
-} // namespace art::people
+} // namespace art::cast
