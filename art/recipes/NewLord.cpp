@@ -2,7 +2,7 @@
 
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/Sword.h"
+#include "art/recipes/Regalia.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>

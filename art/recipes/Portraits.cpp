@@ -3,6 +3,7 @@
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/recipes/Cast.h"
+#include "art/recipes/Regalia.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -184,21 +185,16 @@ Canvas paintHero(const Order& order)
     return canvas;
 }
 
-/// A lord in front of the home landscape, from the head down as far as the canvas reaches.
-void drawLord(Canvas& canvas, const Order& order, Box place, bool isHalfLength)
+/// Somebody in front of a landscape, in warm light that comes from behind the head.
+void drawInCountry(Canvas& canvas, Box place, const Canvas& whole, Box part, const std::string& country)
 {
-    Canvas scene(place.width, place.height, order.scale);
-    scene.draw(viewBehind(scene, cast::homeOf(order.word(0)), {0.25, 0.05, 0.5, 0}).blurred(0.6), 0, 0);
+    Canvas scene(place.width, place.height, canvas.scale);
+    scene.draw(viewBehind(scene, country, {0.25, 0.05, 0.5, 0}).blurred(0.6), 0, 0);
     const Point head{place.width / 2, place.height * 0.3};
-    scene.drawLight(parts::glow(place.width * 1.2, place.width * 1.2, order.scale, Colour(0xFFD890), 0.5),
+    scene.drawLight(parts::glow(place.width * 1.2, place.width * 1.2, canvas.scale, Colour(0xFFD890), 0.5),
                     head.x - place.width * 0.6, head.y - place.width * 0.6);
-    const Canvas whole = personOf(order);
-    const Box face = cast::headAndShoulders(order.word(0));
-    const double top = face.y - face.width * 0.05;
-    const double side = isHalfLength ? (whole.height() - top - 1) * place.width / place.height : face.width;
-    const Box part{face.centre().x - side / 2, top, side, side * place.height / place.width};
     Canvas person = whole.cropped(part);
-    person.scale = order.scale;
+    person.scale = canvas.scale;
     person = person.resized(place.width, place.height).sharpened();
     scene.drawWithShadow(person, 0, 0, {.right = 3, .down = 3, .blur = 5, .strength = 0.6});
     scene.shade(scene.measure(
@@ -214,7 +210,8 @@ void drawLord(Canvas& canvas, const Order& order, Box place, bool isHalfLength)
 Canvas paintLord(const Order& order)
 {
     Canvas canvas = order.canvas();
-    drawLord(canvas, order, canvas.box(), false);
+    const Canvas whole = personOf(order);
+    drawInCountry(canvas, canvas.box(), whole, partOf(order, whole), cast::homeOf(order.word(0)));
     canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
     return canvas;
 }
@@ -227,12 +224,40 @@ Canvas paintLordCard(const Order& order)
     Canvas canvas = order.canvas();
     const Box card{14, 4, order.width - 28, order.height - 10};
     const Mask distances = canvas.measure(shapes::cut(card, corner));
-    drawLord(canvas, order, card, true);
+    const Canvas whole = personOf(order);
+    const Box face = cast::headAndShoulders(order.word(0));
+    const double top = face.y - face.width * 0.05;
+    const double tall = whole.height() - top - 1;
+    const double wide = tall * card.width / card.height;
+    drawInCountry(canvas, card, whole, {face.centre().x - wide / 2, top, wide, tall},
+                  cast::homeOf(order.word(0)));
     canvas.keep(canvas.deeper(distances, 1));
     canvas.draw(parts::frame(card.width, card.height, order.scale, rim, corner), card.x, card.y);
     Canvas result = order.canvas();
     result.drawWithShadow(canvas, 0, 0, {.right = 2, .down = 4, .blur = 4, .strength = 0.6});
     return result;
+}
+
+/// soldier WHO sky=LANDSCAPE [left=… top=… side=… mirrored banner]: soldiers, or workers, at their post.
+Canvas paintSoldier(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    Canvas person = personOf(order);
+    const Box part = partOf(order, person);
+    if (order.has("banner"))
+    {
+        Canvas behind(person.width(), person.height(), person.scale);
+        const Box pole{part.x + part.width * 0.1, 0, part.width * 0.03, part.bottom()};
+        behind.paint(colours::ink, shapes::rounded(pole.inset(-1.5), 2));
+        behind.paint(Colour(0xA8703C), shapes::rounded(pole, 2));
+        behind.draw(wavingBanner(part.width * 0.52, part.width * 0.34, person.scale), pole.right(),
+                    part.y + part.width * 0.02);
+        behind.draw(person, 0, 0);
+        person = behind;
+    }
+    drawInCountry(canvas, canvas.box(), person, part, order.option("sky"));
+    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
+    return canvas;
 }
 
 /// halflength WHO [mirrored zoom=… x=…]: cut out, standing on the picture's lower edge.
@@ -252,6 +277,7 @@ const Recipe portrait("portrait", paintPortrait);
 const Recipe hero("hero", paintHero);
 const Recipe lord("lord", paintLord);
 const Recipe lordCard("lordcard", paintLordCard);
+const Recipe soldier("soldier", paintSoldier);
 const Recipe halfLength("halflength", paintHalfLength);
 
 } // namespace

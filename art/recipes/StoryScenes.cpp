@@ -6,7 +6,7 @@
 #include "art/paint/Terrain.h"
 #include "art/recipes/Cast.h"
 #include "art/recipes/Particles.h"
-#include "art/recipes/Sword.h"
+#include "art/recipes/Regalia.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -245,36 +245,6 @@ Canvas paintRuins(const Order& order)
     scene.flames({214, 302}, 24);
     scene.grade(Colour(0xC8C0D0), Colour(0xB89890), 0.6);
     return scene.framed();
-}
-
-/// A red banner with a golden castle, waving to the right.
-Canvas wavingBanner(double width, double height, double scale)
-{
-    const double wave = height * 0.13;
-    Canvas cloth(width, height + 2 * wave, scale);
-    const Box flat{0, wave, width, height};
-    cloth.paint(buttonTones("red").middle, shapes::rounded(flat, 1));
-    const Mask depth = cloth.measure(shapes::rounded(flat, 1));
-    cloth.paint(colours::gold, cloth.band(depth, 3, 7));
-    cloth.drawCentred(icon("castle", height * 0.72, scale, {.outline = 1}), flat.centre());
-    Mask columns(cloth.pixels.size());
-    Mask rows(cloth.pixels.size());
-    Mask folds(cloth.pixels.size());
-    for (int y = 0; y < columns.rows; ++y)
-    {
-        for (int x = 0; x < columns.cols; ++x)
-        {
-            const double along = x / scale / width;
-            const double phase = along * 2.6 * std::numbers::pi;
-            columns(y, x) = static_cast<float>(x);
-            rows(y, x) = static_cast<float>(y - std::sin(phase) * wave * scale * std::min(1.0, along * 2));
-            folds(y, x) = static_cast<float>(1.02 + 0.32 * std::cos(phase) * std::min(1.0, along * 3));
-        }
-    }
-    Canvas waving(cloth);
-    cv::remap(cloth.pixels, waving.pixels, columns, rows, cv::INTER_LINEAR, cv::BORDER_CONSTANT);
-    waving.shade(folds);
-    return waving;
 }
 
 /// scenebanner: a banner over green land that waits for a town.
