@@ -72,18 +72,25 @@ Canvas paintMedallion(const Order& order)
     return reflection;
 }
 
-/// dollframe: a knight in half shadow, with seven places for his equipment round him.
+/// doll: a knight in half shadow before the armoury's wall, with room round him for his equipment.
 Canvas paintDoll(const Order& order)
 {
     Canvas canvas =
         parts::panel(order.width, order.height, order.scale,
-                     {.filling = "leather", .corner = 12, .iron = 0, .rivets = false, .brightness = 0.9});
-    canvas.drawLight(parts::glow(order.width * 0.9, order.height, order.scale, Colour(0xC88040), 0.4),
-                     order.width * 0.05, 0);
+                     {.filling = "stone", .corner = 12, .iron = 0, .rivets = false, .brightness = 0.5});
+    canvas.drawLight(parts::glow(order.width * 1.3, order.height * 1.3, order.scale, Colour(0xD89048), 0.55),
+                     -order.width * 0.25, -order.height * 0.3);
     Canvas knight = sources::wesnoth("portraits/humans/royal-guard").trimmed();
     knight.scale = order.scale;
-    knight = knight.fitted(order.width * 0.86, order.height * 0.9).graded(0.35, 0.9, 0.5);
-    canvas.draw(knight, (order.width - knight.width()) / 2, order.height - knight.height() - 4, 0.8);
+    knight =
+        knight.fitted(order.width, order.height * 0.94).sharpened().graded(0.8, 1.05, 0.95, Colour(0xFFE0B8));
+    // The light comes from the upper left and leaves the rest in shadow.
+    knight.shade(knight.measure(
+        [&](double x, double y)
+        { return std::clamp(1.1 - 0.75 * x / knight.width() - 0.4 * y / knight.height(), 0.16, 1.0); }));
+    const Point place{(order.width - knight.width()) / 2, order.height - knight.height() - 4};
+    canvas.drawShadow(knight, place.x, place.y, {.right = 26, .down = 10, .blur = 16, .strength = 0.75});
+    canvas.draw(knight, place.x, place.y);
     return canvas;
 }
 

@@ -1,4 +1,5 @@
-// The five scenes of the opening story and the box in which people speak.
+// People in their country: the five scenes of the opening story with the box in which they speak, and
+// the free tribes.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Parts.h"
@@ -360,6 +361,35 @@ Canvas paintThrone(const Order& order)
     return scene.framed();
 }
 
+/// tribe mountain|forest|steppe: the chief of a free people before the huts.
+Canvas paintTribe(const Order& order)
+{
+    const std::string& home = order.words.at(0);
+    if (home == "mountain")
+    {
+        Scene scene(order, "landscape-mountains-04", 1.5, 60, 20);
+        scene.addHouses({{"scenery/monolith2", {74, 62}, 34},
+                         {"terrain/village/hut3", {24, 76}, 34},
+                         {"terrain/village/hut", {58, 94}, 42},
+                         {"terrain/village/hut2", {20, 112}, 42}});
+        scene.addPerson("dwarves/ulfserker", {104, 142}, 122);
+        return scene.canvas;
+    }
+    if (home == "forest")
+    {
+        Scene scene(order, "grim-altar", 1.35, 20, 0);
+        scene.addHouses({{"terrain/village/orc2", {28, 84}, 44}, {"terrain/village/orc3", {40, 116}, 48}});
+        scene.addPerson("humans/huntsman", {98, 142}, 128);
+        return scene.canvas;
+    }
+    Scene scene(order, "landscape-plain", 1.5, 20, 10);
+    scene.addHouses({{"terrain/village/desert-camp2", {24, 78}, 38},
+                     {"terrain/village/desert-camp", {62, 90}, 42},
+                     {"terrain/village/desert-camp3", {26, 116}, 46}});
+    scene.addPerson("dunefolk/herbalist", {104, 142}, 126);
+    return scene.canvas;
+}
+
 /// speech: the box in which people speak.
 Canvas paintSpeech(const Order& order)
 {
@@ -374,6 +404,7 @@ const Recipe alarm("scenealarm", paintAlarm);
 const Recipe ruins("sceneruins", paintRuins);
 const Recipe throne("scenethrone", paintThrone);
 const Recipe banner("scenebanner", paintBanner);
+const Recipe tribe("tribe", paintTribe);
 const Recipe speech("speech", paintSpeech);
 
 } // namespace
