@@ -100,7 +100,7 @@ const Country& countryNamed(const std::string& name)
                 .grounds = {"dry", "semidry", "leaves"},
                 .tint = {1.16F, 1.0F, 0.72F},
                 .road = "dirt",
-                .roadTint = {1.22F, 1.1F, 0.9F},
+                .roadTint = {1.36F, 1.24F, 1.04F},
                 .water = {.deep = Colour(0x1C4A5E), .shallow = Colour(0x6C9C90), .bank = 8},
                 .rivers = {{{446, 92, 10}, {432, 150, 16}, {380, 214, 24}, {320, 250, 80}, {270, 262, 90}},
                            {{616, 350, 30},
@@ -219,11 +219,30 @@ private:
     /// Ice with cracks and drifted snow.
     void freeze()
     {
-        const Material material(ground.canvas);
-        const Mask cracks = 1 - smoothStep(0.015, 0.05, Mask(cv::abs(material.bumps(46, 41, 3))));
+        const Canvas& map = ground.canvas;
+        cv::RNG random(12);
+        const Mask cracks = map.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_set_line_width(context, 1.1);
+                for (int crack = 0; crack < 160; ++crack)
+                {
+                    Point place{random.uniform(0.0, map.width()), random.uniform(0.0, map.height())};
+                    double direction = random.uniform(0.0, 6.3);
+                    cairo_move_to(context, place.x, place.y);
+                    for (int bend = 0; bend < 7; ++bend)
+                    {
+                        direction += random.uniform(-0.7, 0.7);
+                        place = {place.x + std::cos(direction) * 13, place.y + std::sin(direction) * 7};
+                        cairo_line_to(context, place.x, place.y);
+                    }
+                }
+                cairo_stroke(context);
+            });
+        const Mask drifts = smoothStep(0.2, 1, Material(map).bumps(40, 43, 3));
         ground.blend(Colour(0xB4D6E4), ground.wet * 0.62);
-        ground.blend(Colour(0xF4FAFF), ground.wet.mul(smoothStep(0.2, 1, material.bumps(40, 43, 3))) * 0.85);
-        ground.blend(Colour(0xF8FCFF), ground.wet.mul(cracks) * 0.7);
+        ground.blend(Colour(0xF8FCFF), ground.wet.mul(cracks) * 0.75);
+        ground.blend(Colour(0xF4FAFF), ground.wet.mul(drifts) * 0.85);
     }
 
     void layField(const Field& field)
@@ -293,7 +312,7 @@ private:
         {
             const Canvas picture = landscape::mountain(mountain.name, 1, mountain.size * 2);
             const Point foot = onMap(mountain.foot);
-            scenery.add(picture, foot, 0.25);
+            scenery.add(picture, foot, 0);
             taken = cv::max(taken, ground.canvas.drawMask(
                                        [&](cairo_t* context)
                                        {

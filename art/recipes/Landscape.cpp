@@ -42,14 +42,26 @@ const Wood& woodNamed(const std::string& name)
 
 void cutTrees(const Canvas& group, std::vector<Canvas>& trees)
 {
-    constexpr int smallest = 90;
+    constexpr int largestTwig = 90;
     cv::Mat labels;
-    cv::Mat sizes;
+    cv::Mat statistics;
     cv::Mat centres;
-    const int count = cv::connectedComponentsWithStats(group.alpha() > 0.75F, labels, sizes, centres, 8);
+    const int count = cv::connectedComponentsWithStats(group.alpha() > 0.75F, labels, statistics, centres, 8);
+    std::vector<int> sizes;
     for (int label = 1; label < count; ++label)
     {
-        if (sizes.at<int>(label, cv::CC_STAT_AREA) < smallest)
+        if (const int size = statistics.at<int>(label, cv::CC_STAT_AREA); size > largestTwig)
+        {
+            sizes.push_back(size);
+        }
+    }
+    std::ranges::sort(sizes);
+    const int usual = sizes.at(sizes.size() / 2);
+    for (int label = 1; label < count; ++label)
+    {
+        // Larger ones are two trees that touch each other.
+        const int size = statistics.at<int>(label, cv::CC_STAT_AREA);
+        if (size <= largestTwig || size > usual * 3 / 2)
         {
             continue;
         }
@@ -122,7 +134,10 @@ Canvas mountain(const std::string& name, double scale, double size)
         whole.draw(sources::wesnoth(stem + "_" + std::to_string(part)), 0, 0);
     }
     // A crater is open.
-    whole = figures::withoutGaps(whole.trimmed().mirrored(), Colour(0xE8601C));
+    const Canvas closed = figures::withoutGaps(whole.trimmed().mirrored(), Colour(0xE8601C));
+    constexpr double margin = 2;
+    whole = Canvas(closed.width() + 2 * margin, closed.height() + 2 * margin, 1);
+    whole.draw(closed, margin, margin);
     const Mask solid = whole.alpha();
     const Mask depth = terrain::distanceTo(solid, 1) + Material(whole).bumps(14, 5, 2) * 4;
     Mask kept = smoothStep(2, 16, depth);

@@ -59,6 +59,50 @@ const Texture& grassAt(double scale)
     return tile;
 }
 
+/// Trees that stand across the borders of all cells, or grass would run between them in lines.
+Canvas paintHedges(double scale)
+{
+    struct Tree
+    {
+        const char* wood;
+        std::size_t kind;
+        Point foot;
+    };
+    static constexpr std::array trees{
+        Tree{"leaves", 1, {17, 8}},   Tree{"leaves", 4, {26, 10}},  Tree{"pines", 2, {35, 8}},
+        Tree{"leaves", 7, {73, 7}},   Tree{"pines", 5, {95, 9}},    Tree{"leaves", 2, {103, 8}},
+        Tree{"leaves", 5, {1, 40}},   Tree{"leaves", 9, {128, 46}}, Tree{"pines", 1, {0, 72}},
+        Tree{"leaves", 3, {127, 78}},
+    };
+    Scenery hedges(1);
+    for (const double left : {-MapCell::width, 0.0, MapCell::width})
+    {
+        for (const double top : {-MapCell::height, 0.0, MapCell::height})
+        {
+            for (const Tree& tree : trees)
+            {
+                const std::vector<Canvas>& kinds = landscape::trees(tree.wood);
+                const Canvas& picture = kinds[tree.kind % kinds.size()];
+                hedges.add(figures::enlarged(picture, picture.height() * 0.48, scale),
+                           {tree.foot.x + left, tree.foot.y + top}, 0);
+            }
+        }
+    }
+    Canvas picture(MapCell::width, MapCell::height, scale);
+    hedges.drawOn(picture);
+    return picture;
+}
+
+const Canvas& hedgesAt(double scale)
+{
+    static std::mutex mutex;
+    static std::map<double, Canvas> pictures;
+    const std::scoped_lock lock(mutex);
+    const auto known = pictures.find(scale);
+    return known == pictures.end() ? pictures.emplace(scale, paintHedges(scale)).first->second
+                                   : known->second;
+}
+
 struct Liquid
 {
     std::string_view name;
@@ -122,7 +166,7 @@ MapCell::MapCell(double scale, int cellSeed)
                                                         [](double x, double y) {
                                                             return std::min({x, y, width - x, height - y});
                                                         })),
-      inside(smoothStep(1, 9, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
+      inside(smoothStep(0.5, 6, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
 {
     canvas.paint(Texture(cv::max(cv::min(grassAt(scale), 1), 0)), Mask::ones(canvas.pixels.size()));
     const Material material(canvas);
@@ -194,6 +238,11 @@ void MapCell::place(const Thing& thing)
         canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
         return;
     }
+    if (std::string(thing.name).starts_with("pennant:"))
+    {
+        pennants.emplace_back(picture, Point{thing.foot.x, thing.foot.y - picture.height()});
+        return;
+    }
     place(picture, thing.foot, hasOwnShadow ? 0.2 : 0.42);
 }
 
@@ -211,6 +260,11 @@ void MapCell::drawStanding()
 {
     scenery.drawOn(canvas);
     scenery = Scenery(seed);
+    for (const auto& [pennant, place] : pennants)
+    {
+        canvas.draw(pennant, place.x, place.y);
+    }
+    pennants.clear();
 }
 
 void MapCell::smoke(Point from, double rise, Colour colour)
@@ -233,6 +287,7 @@ Canvas MapCell::joined() const
 {
     Canvas cell = canvas;
     cell.paint(Texture(cv::max(cv::min(grassAt(canvas.scale), 1), 0)), 1 - smoothStep(0.4, 1.6, border));
+    cell.draw(hedgesAt(canvas.scale), 0, 0);
     return cell;
 }
 

@@ -31,7 +31,7 @@ public:
     ///     house:     a building that is painted large
     ///     hut:       a building of the barbarians, which exists only small
     ///     tree:      a single large tree
-    ///     pennant:   a small flag of one colour
+    ///     pennant:   a small flag of one colour, on top of everything
     ///     flat:      a painted picture that lies on the ground
     /// Anything else is a painted picture that stands.
     struct Thing
@@ -64,6 +64,7 @@ private:
     Mask border;
     Mask inside;
     Scenery scenery;
+    std::vector<std::pair<Canvas, Point>> pennants;
 };
 
 } // namespace art

@@ -1,5 +1,6 @@
 // The towns of players on the world map, from a hamlet behind stakes to a metropolis.
 
+#include "art/paint/Parts.h"
 #include "art/recipes/MapCell.h"
 #include "art/recipes/TownWall.h"
 #include "art/tool/Recipe.h"
@@ -183,11 +184,9 @@ void paintWalledTown(MapCell& cell, const Town& town)
     drawRing(cell, town, 0);
 }
 
-/// playertown 1|2|3|4|5|6: larger with every step.
-Canvas paintPlayerTown(const Order& order)
+Canvas paintTown(int size, double scale)
 {
-    const int size = std::stoi(order.word(0));
-    MapCell cell(order.scale, size);
+    MapCell cell(scale, size);
     if (size == 1)
     {
         paintHamlet(cell);
@@ -203,7 +202,41 @@ Canvas paintPlayerTown(const Order& order)
     return cell.joined();
 }
 
+/// playertown 1|2|3|4|5|6: larger with every step.
+Canvas paintPlayerTown(const Order& order)
+{
+    return paintTown(std::stoi(order.word(0)), order.scale);
+}
+
+/// townview SIZE: a town of the map in a small golden frame.
+Canvas paintTownView(const Order& order)
+{
+    const Canvas town = paintTown(std::stoi(order.word(0)), order.scale);
+    const double width = town.height() * order.width / order.height;
+    Canvas view = town.cropped({(town.width() - width) / 2, 0, width, town.height()})
+                      .resized(order.width, order.height)
+                      .sharpened(0.3);
+    view.keep(view.deeper(view.measure(shapes::cut(view.box(), 6)), 0.5));
+    view.draw(parts::frame(order.width, order.height, order.scale, 2.6, 6), 0, 0);
+    return view;
+}
+
+/// townplot: the place of a town that isn't founded yet. The program writes a black number into its
+/// upper left corner and a white line below.
+Canvas paintTownPlot(const Order& order)
+{
+    Canvas plot =
+        parts::panel(order.width, order.height, order.scale,
+                     {.filling = "stone", .corner = 9, .iron = 0, .rivets = false, .brightness = 0.72});
+    const Mask corner = plot.measure(shapes::circle({16, 16}, 11));
+    plot.paint(colours::ink, plot.deeper(corner, -1) * 0.7);
+    plot.paint(Colour(0xD8D2C4), plot.deeper(corner, 0));
+    return plot;
+}
+
 const Recipe playerTown("playertown", paintPlayerTown);
+const Recipe townPlot("townplot", paintTownPlot);
+const Recipe townView("townview", paintTownView);
 
 } // namespace
 } // namespace art

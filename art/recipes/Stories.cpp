@@ -106,43 +106,15 @@ Canvas paintSlot(const Order& order)
     return canvas;
 }
 
-/// townslot [lit empty]: the place of one of the player's towns.
+/// townslot [lit]: the place of one of the player's towns.
 Canvas paintTownSlot(const Order& order)
 {
     Canvas canvas = parts::panel(order.width, order.height, order.scale,
-                                 {.filling = order.has("empty") ? "stone" : "parchment",
-                                  .corner = 9,
-                                  .iron = 0,
-                                  .rivets = false,
-                                  .brightness = order.has("empty") ? 0.6 : 1});
+                                 {.filling = "parchment", .corner = 9, .iron = 0, .rivets = false});
     if (order.has("lit"))
     {
         canvas.draw(parts::frame(order.width, order.height, order.scale, 7, 9), 0, 0);
         canvas.drawLight(parts::glow(order.width, order.height, order.scale, Colour(0xFFC040), 0.35), 0, 0);
-    }
-    return canvas;
-}
-
-/// townicon: a small walled town.
-Canvas paintTownIcon(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    struct House
-    {
-        const char* name;
-        double width;
-        Point foot;
-    };
-    for (const House& house : {House{"militarysites/empire/castle", 0.5, {0.5, 0.72}},
-                               House{"productionsites/empire/brewery", 0.36, {0.22, 0.86}},
-                               House{"warehouses/empire/warehouse", 0.36, {0.78, 0.88}},
-                               House{"productionsites/empire/foresters_house", 0.3, {0.5, 0.98}}})
-    {
-        const Canvas picture =
-            figures::building(house.name, order.width * house.width, order.height, order.scale);
-        canvas.drawWithShadow(picture, order.width * house.foot.x - picture.width() / 2,
-                              order.height * house.foot.y - picture.height(),
-                              {.right = 1, .down = 1, .blur = 1});
     }
     return canvas;
 }
@@ -219,7 +191,6 @@ const Recipe medallion("medallion", paintMedallion);
 const Recipe doll("doll", paintDoll);
 const Recipe slot("slot", paintSlot);
 const Recipe townSlot("townslot", paintTownSlot);
-const Recipe townIcon("townicon", paintTownIcon);
 const Recipe giftBox("giftbox", paintGiftBox);
 const Recipe medal("medal", paintMedal);
 const Recipe badge("badge", paintBadge);

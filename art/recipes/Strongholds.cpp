@@ -27,6 +27,7 @@ struct Stronghold
     const char* hill = nullptr;
     std::vector<TownWall> walls = {};
     std::vector<Building> buildings = {};
+    std::vector<Point> pines = {};
     std::vector<Point> pennants = {};
 };
 
@@ -46,7 +47,8 @@ const Stronghold& strongholdOfKind(std::size_t kind)
         {.groundRadius = 46,
          .hill = "basic5",
          .buildings = {{"militarysites/empire/barrier", 66, {54, 84}}},
-         .pennants = {{53, 20}}},
+         .pines = {{17, 78}, {24, 84}, {73, 79}, {81, 81}, {69, 84}, {77, 86}, {87, 88}, {33, 92}},
+         .pennants = {{52, 27}}},
         {.groundRadius = 52,
          .hasMoat = true,
          .walls = {{{53, 82}, 42, 9, 30}},
@@ -108,6 +110,13 @@ Canvas paintStronghold(const Order& order)
         const Canvas picture =
             figures::withoutGaps(figures::building(building.name, order.width, building.height, order.scale));
         canvas.draw(picture, building.foot.x - picture.width() / 2, building.foot.y - picture.height());
+    }
+    for (const Point foot : stronghold.pines)
+    {
+        const std::vector<Canvas>& grown = landscape::trees("pines");
+        const Canvas& tree = grown[static_cast<std::size_t>(foot.x) % grown.size()];
+        const Canvas pine = figures::enlarged(tree, tree.height() * 0.5, order.scale);
+        canvas.draw(pine, foot.x - pine.width() / 2, foot.y - pine.height());
     }
     for (auto wall = stronghold.walls.rbegin(); wall != stronghold.walls.rend(); ++wall)
     {

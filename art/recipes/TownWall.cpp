@@ -7,6 +7,21 @@ namespace art
 namespace
 {
 
+/// Seen from far away, stones and battlements are this much smaller than close to the wall.
+constexpr double distance = 2;
+
+void drawWall(Canvas& canvas, Point from, Point to, double height, double light, bool isFarSide)
+{
+    Canvas close(canvas.pixels, canvas.scale / distance);
+    masonry::drawWall(close, {.from = {from.x * distance, from.y * distance},
+                              .to = {to.x * distance, to.y * distance},
+                              .height = height * distance,
+                              .seed = static_cast<int>(from.x),
+                              .light = light,
+                              .isFarSide = isFarSide});
+    canvas.pixels = close.pixels;
+}
+
 void putTower(Canvas& canvas, bool isLeft, double height, Point foot)
 {
     const Canvas tower = masonry::tower(isLeft, height, canvas.scale);
@@ -18,18 +33,8 @@ void putTower(Canvas& canvas, bool isLeft, double height, Point foot)
 void TownWall::drawFarSide(Canvas& canvas) const
 {
     const Point back{middle.x, middle.y - radius / 2};
-    masonry::drawWall(canvas, {.from = {middle.x - radius, middle.y},
-                               .to = back,
-                               .height = height,
-                               .seed = 3,
-                               .light = 0.95,
-                               .isFarSide = true});
-    masonry::drawWall(canvas, {.from = back,
-                               .to = {middle.x + radius, middle.y},
-                               .height = height,
-                               .seed = 4,
-                               .light = 1.05,
-                               .isFarSide = true});
+    drawWall(canvas, {middle.x - radius, middle.y}, back, height, masonry::shady, true);
+    drawWall(canvas, back, {middle.x + radius, middle.y}, height, masonry::sunny, true);
     putTower(canvas, false, towerHeight, back);
 }
 
@@ -38,8 +43,8 @@ void TownWall::drawNearSide(Canvas& canvas) const
     const Point left{middle.x - radius, middle.y};
     const Point front{middle.x, middle.y + radius / 2};
     const Point right{middle.x + radius, middle.y};
-    masonry::drawWall(canvas, {.from = left, .to = front, .height = height, .seed = 1, .light = 1.12});
-    masonry::drawWall(canvas, {.from = front, .to = right, .height = height, .seed = 2, .light = 0.84});
+    drawWall(canvas, left, front, height, masonry::sunny, false);
+    drawWall(canvas, front, right, height, masonry::shady, false);
     putTower(canvas, true, towerHeight, left);
     putTower(canvas, false, towerHeight, right);
     putTower(canvas, true, towerHeight, front);
