@@ -10,8 +10,21 @@
 
 namespace art
 {
+
+struct MapCell::Liquid
+{
+    std::string_view name;
+    Ramp depths;
+    double foam;
+    /// How long and how high its ripples are, and how strong.
+    Point ripple = {13, 2.2};
+    double roughness = 0.07;
+};
+
 namespace
 {
+
+using Liquid = MapCell::Liquid;
 
 /// Grass whose right edge continues at its left one and whose foot at its top.
 Texture wrappedGrass(double scale)
@@ -103,19 +116,16 @@ const Canvas& hedgesAt(double scale)
                                    : known->second;
 }
 
-struct Liquid
-{
-    std::string_view name;
-    Ramp depths;
-    double foam;
-};
-
 const Liquid* liquidNamed(std::string_view name)
 {
     static const std::array liquids{
         Liquid{"water", {{0, Colour(0x62B0AC)}, {0.35F, Colour(0x2E7E98)}, {1, Colour(0x16507A)}}, 0.55},
         Liquid{"bog", {{0, Colour(0x76804A)}, {0.5F, Colour(0x46583A)}, {1, Colour(0x2A3C2C)}}, 0.12},
-        Liquid{"fall", {{0, Colour(0x8CC4CC)}, {0.5F, Colour(0xC8E6EA)}, {1, Colour(0xFFFFFF)}}, 0},
+        Liquid{"fall",
+               {{0, Colour(0x5E9CB0)}, {0.6F, Colour(0xA6D2DE)}, {1, Colour(0xF4FCFF)}},
+               0.3,
+               {1.5, 18},
+               0.5},
         Liquid{"lava", {{0, Colour(0xB42C0C)}, {0.4F, Colour(0xFF8A20)}, {1, Colour(0xFFE98C)}}, 0},
     };
     const auto found = std::ranges::find(liquids, name, &Liquid::name);
@@ -197,21 +207,25 @@ void MapCell::lay(const Patch& patch)
                        material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
     if (const Liquid* liquid = liquidNamed(patch.ground))
     {
-        canvas.paint(Colour(0x241C10),
-                     (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
-        const bool isFalling = liquid->name == "fall";
-        const Mask ripples =
-            isFalling ? noise(canvas.pixels.size(), 1.6 * canvas.scale, 16 * canvas.scale, 7, 2) * 0.3
-                      : noise(canvas.pixels.size(), 13 * canvas.scale, 2.2 * canvas.scale, 9, 2) * 0.07;
-        canvas.paint(colourise(smoothStep(0, std::min(16.0, radius * 0.8), depth) + ripples, liquid->depths),
-                     smoothStep(-0.4, 0.5, depth).mul(inside));
-        canvas.paint(Colour(0xEEF8F6),
-                     (smoothStep(0.3, 1.1, depth) - smoothStep(1.1, 2.4, depth)).mul(inside) * liquid->foam);
+        pour(*liquid, depth, std::min(16.0, radius * 0.8));
         return;
     }
     const Canvas fine(canvas.pixels.clone(), 1);
     canvas.paint(terrain::tinted(terrain::surface(fine, patch.ground, seed), patch.tint),
                  smoothStep(-2.5, 4, depth).mul(inside) * 0.95);
+}
+
+void MapCell::pour(const Liquid& liquid, const Mask& depth, double deepest)
+{
+    canvas.paint(Colour(0x241C10),
+                 (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
+    const Mask ripples =
+        noise(canvas.pixels.size(), liquid.ripple.x * canvas.scale, liquid.ripple.y * canvas.scale, 9, 2) *
+        liquid.roughness;
+    canvas.paint(colourise(smoothStep(0, deepest, depth) + ripples, liquid.depths),
+                 smoothStep(-0.4, 0.5, depth).mul(inside));
+    canvas.paint(Colour(0xEEF8F6),
+                 (smoothStep(0.3, 1.1, depth) - smoothStep(1.1, 2.4, depth)).mul(inside) * liquid.foam);
 }
 
 void MapCell::plant(const landscape::Grove& grove)

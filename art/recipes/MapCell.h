@@ -59,7 +59,11 @@ public:
 
     Canvas canvas;
 
+    struct Liquid;
+
 private:
+    void pour(const Liquid& liquid, const Mask& depth, double deepest);
+
     int seed;
     Mask border;
     Mask inside;
