@@ -16,6 +16,7 @@ namespace engine
 namespace
 {
 constexpr int soundsAtOnce = 32;
+constexpr int fadeMilliseconds = 300; // Music that just breaks off clicks.
 
 struct ChunkDeleter
 {
@@ -50,7 +51,7 @@ public:
         isStopped = true;
         if (hasChannel())
         {
-            Mix_HaltChannel(channel);
+            Mix_FadeOutChannel(channel, fadeMilliseconds);
         }
     }
 
@@ -63,10 +64,11 @@ public:
         }
     }
 
-    bool isPlaying() const override
-    {
-        return !isStopped && (decoding.valid() || (hasChannel() && Mix_Playing(channel) != 0));
-    }
+    bool isPlaying() const override { return !isStopped && !isOver(); }
+
+    /// Whether it can go. One that was stopped still fades, or is being decoded, and nobody shall wait for
+    /// it.
+    bool isOver() const { return !decoding.valid() && (!hasChannel() || Mix_Playing(channel) == 0); }
 
     /// Begins as soon as the file is decoded.
     void advance()
@@ -146,7 +148,7 @@ void MixerAudio::poll()
     {
         sound->advance();
     }
-    std::erase_if(sounds, [](const auto& sound) { return !sound->isPlaying(); });
+    std::erase_if(sounds, [](const auto& sound) { return sound->isOver(); });
 }
 
 } // namespace engine

@@ -3,6 +3,7 @@
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/MixerAudio.h"
 
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -35,6 +36,8 @@ TEST(Audio, playsOnceOrForEver)
     EXPECT_TRUE(forEver->isPlaying());
     audio.stopAll();
     EXPECT_FALSE(forEver->isPlaying());
+    EXPECT_EQ(Mix_Playing(-1), 1) << "it fades";
+    EXPECT_TRUE(engine::MainLoop::ins().turnUntil([] { return Mix_Playing(-1) == 0; }));
 }
 
 TEST(Audio, isHeardAgainInTheNextWindow)
