@@ -58,6 +58,7 @@ struct Tones
     Colour light;
     Colour middle;
     Colour dark;
+    std::string_view name = {};
 
     Ramp ramp() const { return {{0, light}, {0.45F, middle}, {1, dark}}; }
 };
@@ -73,7 +74,7 @@ inline constexpr Colour black{0x000000};
 inline constexpr Colour white{0xFFFFFF};
 } // namespace colours
 
-/// Tones of icons by name: gold, steel, iron, wood, cream, red, green, blue, violet …
+/// What things are made of, by name: gold, steel, wood, leather, cream, glass, red, green, blue …
 const Tones& iconTones(std::string_view name);
 
 /// Tones of buttons and coloured discs by name: green, red, blue, brown, gold, off …

@@ -93,15 +93,4 @@ Canvas embossed(const Mask& silhouette, double scale, int oversampling, const Ic
     return picture.atScale(scale);
 }
 
-Canvas icon(const std::string& name, double size, double scale, const IconStyle& style)
-{
-    constexpr int oversampling = 2;
-    const int side = static_cast<int>(std::lround(size * scale)) * oversampling;
-    const int margin = static_cast<int>(std::lround(style.outline * scale * oversampling));
-    const Mask drawing = iconMask(name, std::max(4, side - 2 * margin), style.turnDegrees, style.mirrored);
-    Mask silhouette = Mask::zeros(side, side);
-    drawing.copyTo(silhouette(cv::Rect(margin, margin, drawing.cols, drawing.rows)));
-    return embossed(silhouette, scale, oversampling, style);
-}
-
 } // namespace art

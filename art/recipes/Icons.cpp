@@ -2,7 +2,6 @@
 
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
-#include "art/recipes/Things.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -18,12 +17,12 @@ Canvas paintIcon(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double size = std::min(order.width, order.height) * order.number("size", 1);
-    const ThingStyle style{.material = order.option("tone", "gold"),
-                           .trim = order.option("trim", "gold"),
-                           .outline = std::clamp(size * 0.045, 0.8, 1.8),
-                           .turnDegrees = order.number("turn", 0),
-                           .mirrored = order.has("mirrored")};
-    canvas.drawCentred(thing(order.word(0), size, order.scale, style), canvas.box().centre());
+    const IconStyle style{.tones = iconTones(order.option("tone", "gold")),
+                          .trim = iconTones(order.option("trim", "gold")),
+                          .outline = std::clamp(size * 0.045, 0.8, 1.8),
+                          .turnDegrees = order.number("turn", 0),
+                          .mirrored = order.has("mirrored")};
+    canvas.drawCentred(icon(order.word(0), size, order.scale, style), canvas.box().centre());
     return canvas;
 }
 
@@ -33,8 +32,8 @@ Canvas paintPile(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double size = std::min(order.width, order.height) * order.number("size", 0.62);
-    const Canvas good =
-        thing(order.word(0), size, order.scale, {.material = order.option("tone", "gold"), .outline = 1.5});
+    const Canvas good = icon(order.word(0), size, order.scale,
+                             {.tones = iconTones(order.option("tone", "gold")), .outline = 1.5});
     const double middle = order.height / 2;
     const Shadow shadow{.right = 1, .down = 2, .blur = 1.5, .strength = 0.45};
     for (const Point centre : {Point{0.5, -0.17}, Point{0.31, 0.15}, Point{0.69, 0.18}})
@@ -44,8 +43,8 @@ Canvas paintPile(const Order& order)
     }
     if (const std::string second = order.option("second"); !second.empty())
     {
-        const Canvas other = thing(second, size * 0.8, order.scale,
-                                   {.material = order.option("secondtone", "wheat"), .outline = 1.5});
+        const Canvas other = icon(second, size * 0.8, order.scale,
+                                  {.tones = iconTones(order.option("secondtone", "wheat")), .outline = 1.5});
         canvas.drawWithShadow(other, order.width * 0.5 - size * 0.4, middle + order.width * 0.34 - size * 0.4,
                               shadow);
     }
@@ -67,7 +66,8 @@ Canvas paintGoods(const Order& order)
     const double size = order.width * 0.56;
     for (const Good& good : goods)
     {
-        const Canvas picture = thing(good.name, size, order.scale, {.material = good.tone, .outline = 1.4});
+        const Canvas picture =
+            icon(good.name, size, order.scale, {.tones = iconTones(good.tone), .outline = 1.4});
         canvas.drawWithShadow(picture, good.centre.x * order.width - size / 2,
                               good.centre.y * order.height - size / 2);
     }

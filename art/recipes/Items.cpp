@@ -1,11 +1,10 @@
 // The things that players collect, on the ground of their grade.
 
+#include "art/paint/IconMaterials.h"
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/ThingMaterials.h"
-#include "art/recipes/Things.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -110,10 +109,10 @@ void putOn(Canvas& ground, const Canvas& picture, double x, double y)
 /// The thing that a line names by one of its options, with the tones beside it.
 Canvas thingFor(const Order& order, const std::string& option, double size)
 {
-    return thing(order.option(option), size, order.scale,
-                 {.material = order.option(option + "tone", "gold"),
-                  .trim = order.option(option + "trim", "gold"),
-                  .outline = 2});
+    return icon(order.option(option), size, order.scale,
+                {.tones = iconTones(order.option(option + "tone", "gold")),
+                 .trim = iconTones(order.option(option + "trim", "gold")),
+                 .outline = 2});
 }
 
 /// The ground of a line's grade, and what fills it behind the thing.
@@ -202,11 +201,11 @@ void breakApart(Canvas& picture, const std::string& kept)
 /// The thing of a line, with its emblem and its sparkle.
 Canvas paintThing(const Order& order, double size)
 {
-    Canvas picture = thing(order.word(0), size, order.scale,
-                           {.material = order.option("tone", "gold"),
-                            .trim = order.option("trim", "gold"),
-                            .turnDegrees = order.number("turn", 0),
-                            .numbered = order.has("numbered")});
+    Canvas picture = icon(order.word(0), size, order.scale,
+                          {.tones = iconTones(order.option("tone", "gold")),
+                           .trim = iconTones(order.option("trim", "gold")),
+                           .turnDegrees = order.number("turn", 0),
+                           .numbered = order.has("numbered")});
     if (sparkles(order))
     {
         drawSparkle(picture, firstLitPoint(picture, !order.option("seal").empty()), order.width * 0.14);

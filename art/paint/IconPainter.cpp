@@ -1,25 +1,21 @@
-#include "art/recipes/Things.h"
-
 #include "art/paint/Icon.h"
+#include "art/paint/IconAnatomy.h"
+#include "art/paint/IconMaterials.h"
 #include "art/paint/Lettering.h"
 #include "art/paint/Material.h"
-#include "art/recipes/ThingMaterials.h"
 
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numeric>
-#include <sstream>
-#include <stdexcept>
 
 namespace art
 {
 namespace
 {
 
-/// Every thing is painted on a sheet of this many pixels and then made smaller: the parts of a
+/// Every icon is painted on a sheet of this many pixels and then made smaller: the parts of a
 /// drawing keep their numbers, whatever its size.
 constexpr int sheetSide = 480;
 constexpr int sheetMargin = 18;
@@ -34,111 +30,24 @@ enum class Surface
     fire,
 };
 
+/// How materials look, beside their colours.
 struct Substance
 {
     std::string_view name;
-    Surface surface;
+    Surface surface = Surface::smooth;
     /// How much light its edges throw back.
-    float gloss;
-    Tones tones;
+    float gloss = 0.6F;
 };
 
-const std::array substances{
-    Substance{"gold", Surface::metal, 1, iconTones("gold")},
-    Substance{"silver", Surface::metal, 1, iconTones("silver")},
-    Substance{"steel", Surface::metal, 0.9F, {Colour(0xE4F0F8), Colour(0x8CA6BC), Colour(0x3C5468)}},
-    Substance{"iron", Surface::metal, 0.7F, {Colour(0xD4DAE0), Colour(0x868E98), Colour(0x3E444E)}},
-    Substance{"bronze", Surface::metal, 0.8F, iconTones("bronze")},
-    Substance{"wood", Surface::wood, 0.25F, iconTones("wood")},
-    Substance{"leather", Surface::rough, 0.3F, iconTones("leather")},
-    Substance{"stone", Surface::rough, 0.2F, iconTones("stone")},
-    Substance{"cream", Surface::rough, 0.15F, iconTones("cream")},
-    Substance{"black", Surface::smooth, 0.35F, {Colour(0x5A5650), Colour(0x2E2C2C), Colour(0x121212)}},
-    Substance{"white", Surface::smooth, 0.4F, {Colour(0xFFFFFF), Colour(0xE2E8F0), Colour(0x8894AC)}},
-    Substance{"pink", Surface::smooth, 0.6F, {Colour(0xFFE0EC), Colour(0xF084AC), Colour(0x98305C)}},
-    Substance{"indigo", Surface::smooth, 0.6F, {Colour(0xC4C0FF), Colour(0x6258DC), Colour(0x281C80)}},
-    Substance{"glass", Surface::glass, 1, {Colour(0xFFFFFF), Colour(0xC8DCE4), Colour(0x88A4B4)}},
-    Substance{"fire", Surface::fire, 0, iconTones("orange")},
+constexpr std::array substances{
+    Substance{"gold", Surface::metal, 1},       Substance{"silver", Surface::metal, 1},
+    Substance{"steel", Surface::metal, 0.9F},   Substance{"iron", Surface::metal, 0.7F},
+    Substance{"bronze", Surface::metal, 0.8F},  Substance{"wood", Surface::wood, 0.25F},
+    Substance{"leather", Surface::rough, 0.3F}, Substance{"stone", Surface::rough, 0.2F},
+    Substance{"cream", Surface::rough, 0.15F},  Substance{"black", Surface::smooth, 0.35F},
+    Substance{"white", Surface::smooth, 0.4F},  Substance{"glass", Surface::glass, 1},
+    Substance{"fire", Surface::fire, 0},
 };
-
-Substance substance(const std::string& name)
-{
-    const auto known = std::ranges::find(substances, name, &Substance::name);
-    return known != substances.end() ? *known : Substance{name, Surface::smooth, 0.6F, iconTones(name)};
-}
-
-/// A piece of a drawing: an island of ink, or a gap that ink encloses.
-struct Part
-{
-    cv::Rect box;
-    bool isGap = false;
-    /// From the largest island or gap, which is 1.
-    int rank = 0;
-    std::string material;
-
-    std::string number() const
-    {
-        return isGap ? std::string(1, static_cast<char>('a' + rank - 1)) : std::to_string(rank);
-    }
-};
-
-/// A drawing taken apart. Each pixel knows its part; the first part is the empty ground.
-struct Anatomy
-{
-    cv::Mat1i owners = cv::Mat1i::zeros(sheetSide, sheetSide);
-    std::vector<Part> parts{1};
-
-    const Part& at(int y, int x) const { return parts[static_cast<std::size_t>(owners(y, x))]; }
-};
-
-void addParts(Anatomy& anatomy, const cv::Mat1b& pixels, bool areGaps)
-{
-    constexpr int smallestArea = 40;
-    constexpr std::size_t mostGaps = 26;
-    cv::Mat1i labels;
-    cv::Mat1i measures;
-    cv::Mat centres;
-    const int count = cv::connectedComponentsWithStats(pixels, labels, measures, centres, areGaps ? 4 : 8);
-    const auto areaOf = [&](int label) { return measures(label, cv::CC_STAT_AREA); };
-    std::vector<int> order(static_cast<std::size_t>(count) - 1);
-    std::iota(order.begin(), order.end(), 1);
-    std::erase_if(order, [&](int label)
-                  { return areaOf(label) < smallestArea || measures(label, cv::CC_STAT_LEFT) == 0; });
-    std::ranges::stable_sort(order, std::greater{}, areaOf);
-    if (areGaps && order.size() > mostGaps)
-    {
-        order.resize(mostGaps);
-    }
-    for (const int& label : order)
-    {
-        const cv::Rect box(measures(label, cv::CC_STAT_LEFT), measures(label, cv::CC_STAT_TOP),
-                           measures(label, cv::CC_STAT_WIDTH), measures(label, cv::CC_STAT_HEIGHT));
-        const int rank = static_cast<int>(&label - order.data()) + 1;
-        anatomy.owners.setTo(static_cast<int>(anatomy.parts.size()), labels == label);
-        anatomy.parts.push_back({box, areGaps, rank, areGaps ? "" : "own"});
-    }
-}
-
-/// Whether a list like "2,5-7" or "a-c" names the part.
-bool names(const std::string& list, const Part& part)
-{
-    const auto rankIn = [&](const std::string& number)
-    {
-        const bool isLetter = number[0] >= 'a';
-        return isLetter != part.isGap ? 0 : isLetter ? number[0] - 'a' + 1 : std::stoi(number);
-    };
-    std::istringstream ranges(list);
-    for (std::string range; std::getline(ranges, range, ',');)
-    {
-        const int first = rankIn(range.substr(0, range.find('-')));
-        const int last = rankIn(range.substr(range.find('-') + 1));
-        if (first > 0 && part.rank >= first && part.rank <= last)
-        {
-            return true;
-        }
-    }
-    return false;
-}
 
 /// How one part is painted.
 struct Coat
@@ -152,35 +61,38 @@ struct Coat
     Colour seam;
 };
 
-Ramp rampOf(const Substance& substance)
+/// Metal mirrors the sky, the dark horizon and a little of the ground.
+Ramp metalRamp(const Tones& tones)
 {
-    const Tones& tones = substance.tones;
-    if (substance.surface != Surface::metal)
-    {
-        return tones.ramp();
-    }
-    // Metal mirrors the sky, the dark horizon and a little of the ground.
     return {{0, tones.light},      {0.3F, mix(tones.light, tones.middle, 0.5F)},
             {0.52F, tones.middle}, {0.64F, mix(tones.middle, tones.dark, 0.7F)},
             {0.78F, tones.middle}, {1, tones.dark}};
 }
 
-Coat coatOf(const Part& part, const ThingStyle& style)
+Coat coatOf(const IconPart& part, const IconStyle& style)
 {
-    if (part.material.empty())
+    if (part.isOpen())
     {
         return {};
     }
-    const Substance made = substance(part.material == "own"    ? style.material
-                                     : part.material == "trim" ? style.trim
-                                                               : part.material);
+    // What is out of use or drawn with ink has one colour.
+    const bool isPlain = style.tones.name == "grey" || style.tones.name == "ink";
+    const Tones& tones = isPlain || part.material == "own" ? style.tones
+                         : part.material == "trim"         ? style.trim
+                                                           : iconTones(part.material);
+    const auto known = std::ranges::find(substances, tones.name, &Substance::name);
+    const Substance made = known == substances.end() ? Substance{} : *known;
     const float coverage = made.surface != Surface::glass ? 1 : part.isGap ? 0.3F : 0.75F;
-    return {
-        rampOf(made), made.surface, made.gloss, 1, coverage, mix(colours::ink, made.tones.dark, 0.5F) * 0.8F};
+    return {made.surface == Surface::metal ? metalRamp(tones) : tones.ramp(),
+            made.surface,
+            made.gloss,
+            1,
+            coverage,
+            mix(colours::ink, tones.dark, 0.5F) * 0.8F};
 }
 
 /// The facets of a gem that look towards the light are bright, their neighbours differ.
-float facetBrightness(const Part& part)
+float facetBrightness(const IconPart& part)
 {
     const double right = (part.box.x + part.box.width / 2.0) / sheetSide - 0.5;
     const double down = (part.box.y + part.box.height / 2.0) / sheetSide - 0.5;
@@ -192,33 +104,6 @@ bool has(const std::string& materials, const std::string& word)
     return (" " + materials + " ").find(" " + word + " ") != std::string::npos;
 }
 
-/// Reads words like "gold:2,5-7" and leaves the others.
-void assignMaterials(Anatomy& anatomy, const std::string& materials)
-{
-    std::istringstream words(materials);
-    for (std::string word; words >> word;)
-    {
-        const std::size_t colon = word.find(':');
-        if (colon == std::string::npos)
-        {
-            continue;
-        }
-        bool isUsed = false;
-        for (Part& part : anatomy.parts)
-        {
-            if (names(word.substr(colon + 1), part))
-            {
-                part.material = word.substr(0, colon);
-                isUsed = true;
-            }
-        }
-        if (!isUsed)
-        {
-            throw std::runtime_error("the drawing has no parts for '" + word + "'");
-        }
-    }
-}
-
 /// Light that went through a stone shines in its far corner.
 void cutLikeStone(Coat& coat, const Tones& tones, float brightness)
 {
@@ -227,20 +112,19 @@ void cutLikeStone(Coat& coat, const Tones& tones, float brightness)
     coat.gloss = 1;
 }
 
-std::vector<Coat> coatsFor(const Anatomy& anatomy, const std::string& materials, const ThingStyle& style)
+std::vector<Coat> coatsFor(const IconAnatomy& anatomy, const std::string& materials, const IconStyle& style)
 {
-    const Tones own = substance(style.material).tones;
     std::vector<Coat> coats;
-    for (const Part& part : anatomy.parts)
+    for (const IconPart& part : anatomy.parts)
     {
         Coat coat = coatOf(part, style);
         if (part.material == "own" && (has(materials, "facets") || has(materials, "splinters")))
         {
-            cutLikeStone(coat, own, facetBrightness(part));
+            cutLikeStone(coat, style.tones, facetBrightness(part));
         }
         if (part.material == "own" && has(materials, "facets"))
         {
-            coat.seam = mix(own.light, own.middle, 0.35F);
+            coat.seam = mix(style.tones.light, style.tones.middle, 0.35F);
         }
         if (part.material == "own" && has(materials, "burns"))
         {
@@ -263,11 +147,11 @@ void forEachPixel(Visit visit)
     }
 }
 
-/// Paints the parts of one drawing onto its sheet.
-class ThingPainter
+/// Paints one drawing onto its sheet.
+class IconPainter
 {
 public:
-    ThingPainter(const Anatomy& drawing, const std::vector<Coat>& partCoats, double sizeInPoints)
+    IconPainter(const IconAnatomy& drawing, const std::vector<Coat>& partCoats, double sizeInPoints)
         : anatomy(drawing), coats(partCoats), size(sizeInPoints), fine(sheetSide / sizeInPoints),
           picture(cv::Mat4f(sheetSide, sheetSide, cv::Vec4f::all(0)), fine)
     {
@@ -297,21 +181,21 @@ public:
                 const Colour colour = seamOf[static_cast<std::size_t>(nearest(y, x))];
                 seams(y, x) = {colour.red, colour.green, colour.blue};
             });
-        cv::Mat1b closed;
-        cv::morphologyEx(solid, closed, cv::MORPH_CLOSE,
-                         cv::getStructuringElement(cv::MORPH_ELLIPSE, {widestSeam, widestSeam}));
-        Mask inner;
-        closed.convertTo(inner, CV_32F, 1 / 255.0);
+        // What is left of the surroundings after growing into the seams and back.
+        Mask growth;
+        cv::distanceTransform(distances <= widestSeam / 2.0, growth, cv::DIST_L2, cv::DIST_MASK_5);
+        const Mask inner = smoothStep(-0.5, 0.5, growth - widestSeam / 2.0);
         picture.paint(colours::ink, picture.deeper(-distances / fine, -width));
         picture.paint(seams, inner);
     }
 
-    void paintParts()
+    /// `edge` is how wide the round border of each part is, in points.
+    void paintParts(double edge)
     {
         const Mask depths = depthInParts();
-        const Mask light = relief(heightsFrom(depths), fine, 0.45, 0.4, 2.2);
-        const Mask grain = noise(solid.size(), 16 * fine, 0.9 * fine, 5, 2);
-        const Mask bumps = noise(solid.size(), 1.6 * fine, 1.6 * fine, 7, 2);
+        const Mask light = relief(heightsFrom(depths, static_cast<float>(edge)), fine, 0.45, 0.4, 2.2);
+        static const Mask grain = noise(solid.size(), 110, 6, 5, 2);
+        static const Mask bumps = noise(solid.size(), 11, 11, 7, 2);
         forEachPixel(
             [&](int y, int x)
             {
@@ -321,7 +205,7 @@ public:
                     return;
                 }
                 const float texture = coat.surface == Surface::wood    ? 0.3F * grain(y, x)
-                                      : coat.surface == Surface::rough ? 0.1F * bumps(y, x)
+                                      : coat.surface == Surface::rough ? 0.08F * bumps(y, x)
                                                                        : 0;
                 const Colour colour = coat.surface == Surface::fire
                                           ? flame(coat, y, depths(y, x))
@@ -336,7 +220,7 @@ public:
     {
         for (std::size_t i = 1; i < anatomy.parts.size(); ++i)
         {
-            const Part& part = anatomy.parts[i];
+            const IconPart& part = anatomy.parts[i];
             Mask depths;
             cv::distanceTransform(anatomy.owners == static_cast<int>(i), depths, cv::DIST_L2,
                                   cv::DIST_MASK_5);
@@ -375,9 +259,8 @@ private:
     }
 
     /// Parts have round edges, and the whole thing has a belly. In points.
-    Mask heightsFrom(const Mask& depths) const
+    Mask heightsFrom(const Mask& depths, float edge) const
     {
-        const auto edge = static_cast<float>(std::clamp(size * 0.05, 1.2, 3.4));
         Mask heights(solid.size());
         forEachPixel(
             [&](int y, int x)
@@ -395,7 +278,7 @@ private:
     /// From 0 at the corner of a part that the light meets first to 1 at the last.
     float placeInLight(int y, int x) const
     {
-        const cv::Rect& box = anatomy.at(y, x).box;
+        const cv::Rect& box = anatomy.partAt(y, x).box;
         const auto along = [](int right, int down) { return static_cast<float>(right + 2 * down); };
         return along(x - box.x, y - box.y) / along(box.width, box.height);
     }
@@ -418,7 +301,7 @@ private:
         return mix(own, Colour(0xFFF8D0), std::clamp((heat - 0.45F) * 1.5F, 0.F, 0.85F));
     }
 
-    const Anatomy& anatomy;
+    const IconAnatomy& anatomy;
     const std::vector<Coat>& coats;
     double size;
     /// Pixels a point.
@@ -429,23 +312,21 @@ private:
 
 } // namespace
 
-Canvas thing(const std::string& icon, double size, double scale, const ThingStyle& style)
+Canvas icon(const std::string& name, double size, double scale, const IconStyle& style)
 {
+    const std::string materials(materialsOf(name));
+    const double turn = style.turnDegrees - (has(materials, "raised") ? 90 : 0);
     constexpr int drawingSide = sheetSide - 2 * sheetMargin;
     Mask drawing = Mask::zeros(sheetSide, sheetSide);
-    const std::string materials(materialsOf(icon));
-    const double turn = style.turnDegrees - (has(materials, "raised") ? 90 : 0);
-    iconMask(icon, drawingSide, turn, style.mirrored)
+    iconMask(name, drawingSide, turn, style.mirrored)
         .copyTo(drawing(cv::Rect(sheetMargin, sheetMargin, drawingSide, drawingSide)));
-    Anatomy anatomy;
-    addParts(anatomy, drawing > 0.5F, false);
-    addParts(anatomy, drawing <= 0.5F, true);
-    assignMaterials(anatomy, materials);
+    IconAnatomy anatomy(drawing);
+    anatomy.assignMaterials(materials);
     const std::vector<Coat> coats = coatsFor(anatomy, materials, style);
 
-    ThingPainter painter(anatomy, coats, size);
+    IconPainter painter(anatomy, coats, size);
     painter.paintOutline(style.outline, has(materials, "facets") ? 33 : 19);
-    painter.paintParts();
+    painter.paintParts(std::max(style.bevel, size * 0.045));
     if (style.numbered)
     {
         painter.writeNumbers();

@@ -1,4 +1,4 @@
-#include "art/recipes/ThingMaterials.h"
+#include "art/paint/IconMaterials.h"
 
 #include <algorithm>
 #include <array>
@@ -184,7 +184,7 @@ constexpr std::array drawings{
     Drawing{"hourglass", "wheat:1 glass:2"},
     Drawing{"hunting-horn", "trim:2,5-8 leather:3,4"},
     Drawing{"lightning-trio", "burns"},
-    Drawing{"log", "wheat:2"},
+    Drawing{"log", "cream:2"},
     Drawing{"megaphone", "wood:3 cream:2,4,5,7"},
     Drawing{"melting-metal", "black:a"},
     Drawing{"mining", "stone:1,4,5 wood:3 steel:2,6"},
@@ -199,7 +199,7 @@ constexpr std::array drawings{
     Drawing{"war-pick", "wood:1,4-7,9,10"},
     Drawing{"wheat", "green:1,2,23,24"},
     Drawing{"wolf-trap", "gold:3"},
-    Drawing{"wood-beam", "wheat:2,4,5"},
+    Drawing{"wood-beam", "cream:2,4,5"},
     Drawing{"wood-pile", "wheat:a-z"},
 
     // Creatures
