@@ -115,7 +115,6 @@ const Country& countryNamed(const std::string& name)
                 .mountains = {{"dry_range3", 1.1, {130, 120}},
                               {"dry_range4", 1.1, {430, 112}},
                               {"dry5", 0.9, {40, 400}},
-                              {"dry_range1", 0.9, {320, 426}},
                               {"dry6", 0.9, {530, 760}},
                               {"dry5", 0.7, {250, 560}}},
                 .fields = {{{40, 560}, 70, 0xC88A30, false},
@@ -302,7 +301,10 @@ private:
         }
         const Mask depth = ground.distance(bridge);
         ground.darken(smoothStep(-5, 0, depth).mul(1 - smoothStep(0, 1, depth)) * 0.4);
-        ground.blend(ground.surface("planks", 4, {1.3F, 1.2F, 1}), smoothStep(-0.5, 0.5, depth));
+        const Mask planks =
+            ground.canvas.measure([](double x, double) { return std::fmod(x, 5) < 1 ? 0.62 : 1; });
+        ground.blend(shaded(Material(ground.canvas).plain(Colour(0xA27C48)), planks + ground.finest * 0.12),
+                     smoothStep(-0.5, 0.5, depth));
         ground.blend(Colour(0x4A3018), smoothStep(-0.5, 0.5, depth).mul(1 - smoothStep(2.4, 3.2, depth)));
     }
 

@@ -156,7 +156,9 @@ Canvas mountain(const std::string& name, double scale, double size)
             kept(y, x) = std::max(kept(y, x), static_cast<float>(ridge * (1 - below)));
         }
     }
-    whole.keep(kept);
+    // Its lowest part is a narrow tail.
+    const Mask tail = whole.measure([&](double, double y) { return y - whole.height() * 0.8; });
+    whole.keep(kept.mul(1 - smoothStep(-10, 12, tail + Material(whole).bumps(18, 6, 2) * 5)));
     whole.scale = 2;
     return whole.resized(whole.width() * size, whole.height() * size).atScale(scale);
 }

@@ -4,6 +4,8 @@
 #include "art/paint/Sources.h"
 #include "art/recipes/Masonry.h"
 
+#include <opencv2/imgproc.hpp>
+
 #include <algorithm>
 #include <cmath>
 #include <mutex>
@@ -16,9 +18,6 @@ struct MapCell::Liquid
     std::string_view name;
     Ramp depths;
     double foam;
-    /// How long and how high its ripples are, and how strong.
-    Point ripple = {13, 2.2};
-    double roughness = 0.07;
 };
 
 namespace
@@ -121,11 +120,6 @@ const Liquid* liquidNamed(std::string_view name)
     static const std::array liquids{
         Liquid{"water", {{0, Colour(0x62B0AC)}, {0.35F, Colour(0x2E7E98)}, {1, Colour(0x16507A)}}, 0.55},
         Liquid{"bog", {{0, Colour(0x76804A)}, {0.5F, Colour(0x46583A)}, {1, Colour(0x2A3C2C)}}, 0.12},
-        Liquid{"fall",
-               {{0, Colour(0x5E9CB0)}, {0.6F, Colour(0xA6D2DE)}, {1, Colour(0xF4FCFF)}},
-               0.3,
-               {1.5, 18},
-               0.5},
         Liquid{"lava", {{0, Colour(0xB42C0C)}, {0.4F, Colour(0xFF8A20)}, {1, Colour(0xFFE98C)}}, 0},
     };
     const auto found = std::ranges::find(liquids, name, &Liquid::name);
@@ -188,8 +182,45 @@ void MapCell::raise(const Thing& mountain)
 {
     Canvas picture = landscape::mountain(mountain.name, canvas.scale);
     picture = picture.resized(picture.width() * mountain.height / picture.height(), mountain.height);
-    terrain::castShadow(canvas, picture, {mountain.foot.x, mountain.foot.y - mountain.height * 0.2}, 0.3);
-    canvas.draw(picture, mountain.foot.x - picture.width() / 2, mountain.foot.y - picture.height());
+    // Its lowest part has run out into the grass.
+    const double bottom = mountain.foot.y + mountain.height * 0.1;
+    terrain::castShadow(canvas, picture, {mountain.foot.x, bottom - mountain.height * 0.3}, 0.3);
+    canvas.draw(picture, mountain.foot.x - picture.width() / 2, bottom - picture.height());
+}
+
+void MapCell::reshape(const std::function<void(GroundPainter&)>& change)
+{
+    GroundPainter ground(width * canvas.scale, height * canvas.scale, 1);
+    cv::cvtColor(canvas.pixels, ground.image, cv::COLOR_RGBA2RGB);
+    change(ground);
+    canvas.paint(Texture(cv::max(cv::min(ground.image, 1), 0)), inside);
+}
+
+void MapCell::drop(const std::vector<Point>& line, const std::vector<double>& heights)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            std::vector<Point> edge = line;
+            std::vector<double> depths = heights;
+            for (std::size_t i = 0; i < edge.size(); ++i)
+            {
+                edge[i] = {line[i].x * canvas.scale, line[i].y * canvas.scale};
+                depths[i] *= canvas.scale;
+            }
+            ground.cliff(edge, depths, seed);
+        });
+}
+
+void MapCell::waterfall(Box fall)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            ground.waterfall({fall.x * canvas.scale, fall.y * canvas.scale, fall.width * canvas.scale,
+                              fall.height * canvas.scale},
+                             seed);
+        });
 }
 
 void MapCell::lay(const Patch& patch)
@@ -219,9 +250,7 @@ void MapCell::pour(const Liquid& liquid, const Mask& depth, double deepest)
 {
     canvas.paint(Colour(0x241C10),
                  (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
-    const Mask ripples =
-        noise(canvas.pixels.size(), liquid.ripple.x * canvas.scale, liquid.ripple.y * canvas.scale, 9, 2) *
-        liquid.roughness;
+    const Mask ripples = noise(canvas.pixels.size(), 13 * canvas.scale, 2.2 * canvas.scale, 9, 2) * 0.07;
     canvas.paint(colourise(smoothStep(0, deepest, depth) + ripples, liquid.depths),
                  smoothStep(-0.4, 0.5, depth).mul(inside));
     canvas.paint(Colour(0xEEF8F6),

@@ -16,7 +16,7 @@ public:
     /// Other ground: a spot, and a way that may lead to it.
     struct Patch
     {
-        /// A surface of art/paint/Terrain.h, or water, bog, lava, fall.
+        /// A surface of art/paint/Terrain.h, or water, bog, lava.
         const char* ground;
         Point centre = {};
         double radiusX = 0;
@@ -46,7 +46,10 @@ public:
     /// A whole mountain, for example basic5. Ways and water may run over it.
     void raise(const Thing& mountain);
 
+    /// A rock face below a line; `heights` belong to the line's points.
+    void drop(const std::vector<Point>& line, const std::vector<double>& heights);
     void lay(const Patch& patch);
+    void waterfall(Box fall);
     void plant(const landscape::Grove& grove);
     void place(const Thing& thing);
     void place(const Canvas& picture, Point foot, double shadow = 0.4);
@@ -62,6 +65,8 @@ public:
     struct Liquid;
 
 private:
+    /// Changes the ground with the tools of the large maps, which are measured in pixels here.
+    void reshape(const std::function<void(GroundPainter&)>& change);
     void pour(const Liquid& liquid, const Mask& depth, double deepest);
 
     int seed;

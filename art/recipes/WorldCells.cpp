@@ -6,6 +6,7 @@
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace art
 {
@@ -18,11 +19,19 @@ struct Smoke
     double rise;
 };
 
+struct Cliff
+{
+    std::vector<Point> line;
+    std::vector<double> heights;
+};
+
 struct Land
 {
     std::string_view name;
     std::vector<MapCell::Thing> mountains = {};
+    Cliff cliff = {};
     std::vector<MapCell::Patch> patches = {};
+    std::optional<Box> waterfall = {};
     std::vector<landscape::Grove> groves = {};
     std::vector<MapCell::Thing> things = {};
     std::vector<Smoke> smoke = {};
@@ -191,14 +200,14 @@ const Land& landNamed(const std::string& name)
          .mountains = {{"volcano6", 80, {62, 80}}},
          .patches =
              {{"darkdirt", {65, 76}, 58, 10, {0.5F, 0.44F, 0.42F}},
-              {"lava", {60.5, 28.5}, 9.5, 8.5},
-              {"lava", {108, 78}, 13, 5, {}, 4.4, {{70, 27}, {80, 44}, {78, 54}, {90, 66}, {106, 78}}}},
+              {"lava", {60.5, 36}, 9.5, 8.5},
+              {"lava", {108, 78}, 13, 5, {}, 4.4, {{68, 36}, {79, 48}, {78, 57}, {90, 67}, {106, 78}}}},
          .things = {{"items/chest-open", 14, {90, 85}},
                     {"flat:items/gold-coins-medium", 11, {52, 76}},
                     {"terrain/village/orc3", 30, {28, 84}},
                     {"terrain/village/orc4", 26, {70, 86}},
                     {"scenery/fire5", 14, {49, 86}}},
-         .smoke = {{{62, 16}, 26}, {{64, 20}, 22}}},
+         .smoke = {{{60, 24}, 22}, {{62, 28}, 20}}},
         {.name = "treefort",
          .patches = {{"leaves", {65, 50}, 58, 36, shady}},
          .groves = {{"leaves", {26, 54}, 26, 34, 10, 1.35},
@@ -223,16 +232,19 @@ const Land& landNamed(const std::string& name)
                     {"scenery/tent-fancy-red", 26, {84, 62}},
                     {"pennant:red", 17, {64, 30}}}},
         {.name = "falls",
-         .mountains = {{"basic6", 60, {100, 62}}, {"basic5", 74, {54, 74}}},
-         .patches = {{"beach", {62, 74}, 42, 11, sandy},
-                     {"water", {62, 74}, 37, 8.5},
-                     {"fall", {}, 0, 0, {}, 8, {{57, 30}, {59, 50}, {60, 70}}}},
-         .groves = {{"pines", {18, 72}, 14, 10, 9, 1}, {"pines", {116, 80}, 12, 7, 9, 1}},
-         .things = {{"items/chest-open", 14, {94, 70}},
-                    {"flat:items/gold-coins-medium", 11, {104, 72}},
-                    {"house:militarysites/empire/sentry", 34, {98, 56}},
-                    {"pennant:red", 16, {94, 26}}},
-         .smoke = {{{56, 74}, 9}, {{64, 75}, 9}}},
+         .mountains = {{"basic5", 44, {28, 46}}, {"basic6", 44, {112, 48}}},
+         .cliff = {{{3, 52}, {22, 40}, {60, 35}, {100, 40}, {127, 52}}, {0, 26, 34, 27, 0}},
+         .patches = {{"water", {}, 0, 0, {}, 13, {{70, 12}, {62, 22}, {59, 36}}},
+                     {"beach", {60, 75}, 44, 11, sandy},
+                     {"water", {60, 75}, 39, 8.5}},
+         .waterfall = Box{52, 35, 15, 36},
+         .groves = {{"pines", {14, 70}, 10, 12, 9, 1},
+                    {"pines", {118, 80}, 10, 7, 9, 1},
+                    {"leaves", {30, 36}, 10, 6, 9}},
+         .things = {{"items/chest-open", 14, {102, 78}},
+                    {"flat:items/gold-coins-medium", 11, {112, 81}},
+                    {"house:militarysites/empire/sentry", 34, {96, 46}},
+                    {"pennant:red", 15, {88, 17}}}},
         {.name = "oasis",
          .patches = {{"desert", {65, 47}, 62, 38},
                      {"green", {64, 46}, 38, 17, {1.1F, 1.12F, 0.8F}},
@@ -262,13 +274,14 @@ const Land& landNamed(const std::string& name)
                     {"pennant:red", 20, {112, 60}}},
          .smoke = {{{74, 70}, 26}}},
         {.name = "cliff",
-         .mountains = {{"dry6", 56, {106, 74}}, {"basic5", 50, {28, 70}}, {"dry6", 78, {66, 87}}},
-         .groves = {{"pines", {16, 82}, 12, 6, 9, 1}, {"pines", {116, 82}, 10, 5, 9, 1}},
-         .things = {{"items/chest-open", 15, {52, 76}},
-                    {"flat:items/gold-coins-large", 15, {68, 78}},
-                    {"hut:militarysites/barbarians/citadel", 56, {66, 59}},
-                    {"pennant:red", 20, {50, 22}},
-                    {"pennant:red", 20, {80, 24}}},
+         .mountains = {{"dry6", 46, {112, 50}}, {"basic5", 40, {18, 50}}},
+         .cliff = {{{2, 62}, {18, 50}, {40, 52}, {66, 57}, {96, 52}, {128, 60}}, {0, 22, 27, 26, 25, 0}},
+         .groves = {{"pines", {14, 84}, 12, 6, 9, 1}, {"pines", {118, 84}, 10, 5, 9, 1}},
+         .things = {{"hut:militarysites/barbarians/citadel", 56, {66, 60}},
+                    {"items/chest-open", 15, {80, 86}},
+                    {"flat:items/gold-coins-large", 14, {96, 87}},
+                    {"pennant:red", 20, {52, 22}},
+                    {"pennant:red", 20, {78, 22}}},
          .smoke = {{{76, 18}, 16}}},
     };
     const auto land = std::ranges::find(lands, name, &Land::name);
@@ -299,9 +312,17 @@ Canvas paintCell(const Order& order)
     {
         cell.raise(mountain);
     }
+    if (!land.cliff.line.empty())
+    {
+        cell.drop(land.cliff.line, land.cliff.heights);
+    }
     for (const MapCell::Patch& patch : land.patches)
     {
         cell.lay(patch);
+    }
+    if (land.waterfall)
+    {
+        cell.waterfall(*land.waterfall);
     }
     for (const landscape::Grove& grove : land.groves)
     {
