@@ -1,7 +1,6 @@
 // The three countries of the force campaign, with a road along the line of strongholds.
 
-#include "art/paint/Sources.h"
-#include "art/recipes/CampaignPath.h"
+#include "art/recipes/Countries.h"
 #include "art/recipes/Landscape.h"
 #include "art/tool/Recipe.h"
 
@@ -13,158 +12,13 @@ namespace art
 namespace
 {
 
-/// All places are points of the map picture.
-struct Mountain
-{
-    const char* name;
-    double size;
-    Point foot;
-};
-
-struct Landmark
-{
-    const char* name;
-    Point foot;
-};
-
-struct Field
-{
-    Point centre;
-    double width;
-    unsigned crop;
-    bool isTurned;
-};
-
-struct Country
-{
-    std::string_view name;
-    campaign::Turn turn;
-    const campaign::Path& places;
-    /// Three grounds that mix.
-    std::array<const char*, 3> grounds;
-    Colour tint;
-    const char* road;
-    Colour roadTint;
-    GroundPainter::Water water;
-    bool isFrozen = false;
-    std::vector<std::vector<GroundPainter::RiverPoint>> rivers;
-    std::vector<Mountain> mountains;
-    std::vector<Field> fields;
-    /// The first grows in thick woods, the second between them.
-    std::array<const char*, 2> woods;
-    std::vector<Landmark> landmarks;
-};
-
-const Country& countryNamed(const std::string& name)
-{
-    static const std::array countries{
-        Country{.name = "green",
-                .turn = campaign::Turn::none,
-                .places = campaign::greenPath,
-                .grounds = {"green", "semidry", "dry"},
-                .tint = {1.02F, 1.08F, 0.88F},
-                .road = "road",
-                .roadTint = {1.12F, 1.04F, 0.86F},
-                .water = {.deep = Colour(0x16507A), .shallow = Colour(0x58A8A8), .bank = 8},
-                .rivers = {{{330, 96, 10},
-                            {318, 140, 14},
-                            {276, 200, 20},
-                            {240, 268, 24},
-                            {150, 300, 28},
-                            {70, 350, 32},
-                            {52, 430, 34},
-                            {40, 500, 38},
-                            {-40, 560, 46}},
-                           {{616, 400, 30},
-                            {540, 430, 84},
-                            {520, 452, 90},
-                            {556, 520, 26},
-                            {540, 620, 22},
-                            {616, 660, 26}}},
-                .mountains = {{"basic_range4", 1.1, {120, 118}},
-                              {"basic_range3", 1.15, {470, 132}},
-                              {"basic6", 1.2, {300, 104}},
-                              {"basic5", 0.9, {30, 300}},
-                              {"basic5", 0.8, {330, 470}},
-                              {"basic6", 0.7, {540, 860}}},
-                .fields = {{{390, 282}, 76, 0xB8A83C, false},
-                           {{330, 300}, 52, 0x7C9A30, true},
-                           {{60, 610}, 70, 0xC0A840, true},
-                           {{300, 720}, 70, 0xB8A83C, false},
-                           {{360, 700}, 50, 0x86A234, true}},
-                .woods = {"leaves", "pines"},
-                .landmarks = {{"scenery/monolith1", {196, 588}}, {"scenery/rock-cairn2", {560, 300}}}},
-        Country{.name = "autumn",
-                .turn = campaign::Turn::half,
-                .places = campaign::autumnPath,
-                .grounds = {"dry", "semidry", "leaves"},
-                .tint = {1.16F, 1.0F, 0.72F},
-                .road = "dirt",
-                .roadTint = {1.36F, 1.24F, 1.04F},
-                .water = {.deep = Colour(0x1C4A5E), .shallow = Colour(0x6C9C90), .bank = 8},
-                .rivers = {{{446, 92, 10}, {432, 150, 16}, {380, 214, 24}, {320, 250, 80}, {270, 262, 90}},
-                           {{616, 350, 30},
-                            {540, 400, 30},
-                            {512, 480, 30},
-                            {524, 580, 32},
-                            {450, 660, 34},
-                            {330, 700, 36},
-                            {220, 694, 38},
-                            {90, 694, 40},
-                            {-40, 670, 46}}},
-                .mountains = {{"dry_range3", 1.1, {130, 120}},
-                              {"dry_range4", 1.1, {430, 112}},
-                              {"dry5", 0.9, {40, 400}},
-                              {"dry6", 0.9, {530, 760}},
-                              {"dry5", 0.7, {250, 560}}},
-                .fields = {{{40, 560}, 70, 0xC88A30, false},
-                           {{360, 742}, 70, 0xB87C2C, true},
-                           {{420, 728}, 50, 0x9A7030, false},
-                           {{560, 250}, 60, 0xC88A30, true}},
-                .woods = {"autumn", "pines"},
-                .landmarks = {{"scenery/monolith3", {390, 420}},
-                              {"scenery/monolith2", {412, 428}},
-                              {"scenery/temple-cracked1", {30, 190}}}},
-        Country{.name = "snow",
-                .turn = campaign::Turn::mirrored,
-                .places = campaign::snowPath,
-                .grounds = {"snow", "snow", "snow"},
-                .tint = {0.93F, 0.96F, 1.02F},
-                .road = "dirt",
-                .roadTint = {1.2F, 1.16F, 1.14F},
-                .water = {.deep = Colour(0x5C98B8), .shallow = Colour(0xC4E2EC), .bank = 5},
-                .isFrozen = true,
-                .rivers = {{{300, 250, 60}, {250, 276, 96}, {320, 286, 70}},
-                           {{-40, 400, 40}, {30, 440, 50}, {60, 480, 30}, {20, 560, 26}, {-40, 600, 26}},
-                           {{616, 520, 30}, {540, 560, 40}, {524, 600, 30}, {616, 650, 30}}},
-                .mountains = {{"snow6", 1.25, {90, 116}},
-                              {"snow5", 1.35, {210, 128}},
-                              {"snow6", 1.3, {340, 112}},
-                              {"snow5", 1.3, {480, 124}},
-                              {"snow5", 1.1, {530, 350}},
-                              {"snow6", 0.9, {250, 470}},
-                              {"snow5", 0.9, {250, 740}},
-                              {"snow6", 0.8, {330, 752}},
-                              {"snow6", 0.8, {40, 870}}},
-                .fields = {},
-                .woods = {"snow", "bare"},
-                .landmarks = {{"scenery/rock-cairn", {470, 470}}, {"scenery/monolith4", {30, 330}}}},
-    };
-    const auto found = std::ranges::find(countries, name, &Country::name);
-    if (found == countries.end())
-    {
-        throw std::runtime_error("no campaign map is named " + name);
-    }
-    return *found;
-}
-
 /// Paints a country seen from far above: every pixel of the painted surfaces stays one pixel.
 class CountryPainter
 {
 public:
-    CountryPainter(const Country& shownCountry, const Order& order)
+    CountryPainter(const campaign::Country& shownCountry, const Order& order)
         : country(shownCountry), scale(order.scale), ground(order.width * scale, order.height * scale, 1),
-          scenery(static_cast<int>(country.name.size()))
+          scenery(static_cast<int>(country.name.size())), taken(Mask::zeros(ground.image.size()))
     {
         for (Point& point : line = campaign::lineOn(country.turn))
         {
@@ -175,7 +29,7 @@ public:
     Canvas paint()
     {
         paintMeadows();
-        for (const Field& field : country.fields)
+        for (const campaign::Field& field : country.fields)
         {
             layField(field);
         }
@@ -244,7 +98,7 @@ private:
         ground.blend(Colour(0xF4FAFF), ground.wet.mul(drifts) * 0.85);
     }
 
-    void layField(const Field& field)
+    void layField(const campaign::Field& field)
     {
         const Point centre = onMap(field.centre);
         const double half = field.width * scale / 2;
@@ -253,8 +107,7 @@ private:
                                          {centre.x + half, centre.y},
                                          {centre.x, centre.y + half / 2}};
         ground.field(corners, Colour(field.crop), field.isTurned, 5);
-        const Mask surroundings = smoothStep(-12, -10, ground.distance(ground.area(corners)));
-        taken = taken.empty() ? surroundings : Mask(cv::max(taken, surroundings));
+        taken = cv::max(taken, smoothStep(-12, -10, ground.distance(ground.area(corners))));
     }
 
     /// The road, a trodden place at each stronghold, and bridges.
@@ -271,30 +124,38 @@ private:
         }
         ground.lay(surface, way + ground.fine * 2 + ground.finest);
         layBridges(wet);
-        const Mask road = smoothStep(-9 * scale, -8 * scale, way);
-        taken = taken.empty() ? road : Mask(cv::max(taken, road));
+        taken = cv::max(taken, smoothStep(-9 * scale, -8 * scale, way));
         taken = cv::max(taken, smoothStep(-4, -3, ground.distance(ground.wet)));
+    }
+
+    /// The parts of the road that lie over water or close to it.
+    Mask bridgesOver(const Mask& wet) const
+    {
+        const Mask nearWater = smoothStep(-7 * scale, -6 * scale, ground.distance(wet));
+        const cv::Rect map({}, nearWater.size());
+        return ground.canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_set_line_width(context, 15 * scale);
+                for (const Point point : terrain::smoothLine(line, 60))
+                {
+                    const cv::Point pixel(static_cast<int>(point.x), static_cast<int>(point.y));
+                    if (map.contains(pixel) && nearWater(pixel) > 0.5F)
+                    {
+                        cairo_line_to(context, point.x, point.y);
+                    }
+                    else
+                    {
+                        cairo_new_sub_path(context);
+                    }
+                }
+                cairo_stroke(context);
+            });
     }
 
     void layBridges(const Mask& wet)
     {
-        const Mask nearWater = smoothStep(-7 * scale, -6 * scale, ground.distance(wet));
-        const Mask bridge = ground.canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_set_line_width(context, 15 * scale);
-                bool isOnBridge = false;
-                for (const Point point : terrain::smoothLine(line, 60))
-                {
-                    const cv::Point pixel(static_cast<int>(point.x), static_cast<int>(point.y));
-                    const bool isWet =
-                        cv::Rect({}, nearWater.size()).contains(pixel) && nearWater(pixel) > 0.5F;
-                    isWet&& isOnBridge ? cairo_line_to(context, point.x, point.y)
-                                       : cairo_move_to(context, point.x, point.y);
-                    isOnBridge = isWet;
-                }
-                cairo_stroke(context);
-            });
+        const Mask bridge = bridgesOver(wet);
         if (cv::countNonZero(bridge) == 0)
         {
             return;
@@ -310,21 +171,16 @@ private:
 
     void plant()
     {
-        for (const Mountain& mountain : country.mountains)
+        for (const campaign::Mountain& mountain : country.mountains)
         {
             const Canvas picture = landscape::mountain(mountain.name, 1, mountain.size * 2);
             const Point foot = onMap(mountain.foot);
             scenery.add(picture, foot, 0);
-            taken = cv::max(taken, ground.canvas.drawMask(
-                                       [&](cairo_t* context)
-                                       {
-                                           cairo_rectangle(context, foot.x - picture.width() * 0.42,
-                                                           foot.y - picture.height() * 0.85,
-                                                           picture.width() * 0.84, picture.height() * 0.8);
-                                           cairo_fill(context);
-                                       }));
+            const Box slopes{foot.x - picture.width() * 0.42, foot.y - picture.height() * 0.85,
+                             picture.width() * 0.84, picture.height() * 0.8};
+            taken = cv::max(taken, ground.canvas.deeper(ground.canvas.measure(shapes::cut(slopes, 9)), 0));
         }
-        for (const Landmark& landmark : country.landmarks)
+        for (const campaign::Landmark& landmark : country.landmarks)
         {
             scenery.addPainted(landmark.name, onMap(landmark.foot), 1);
         }
@@ -353,7 +209,7 @@ private:
             });
     }
 
-    const Country& country;
+    const campaign::Country& country;
     double scale;
     GroundPainter ground;
     Scenery scenery;
@@ -365,7 +221,7 @@ private:
 /// campaignmap green|autumn|snow
 Canvas paintCampaignMap(const Order& order)
 {
-    Canvas map = CountryPainter(countryNamed(order.word(0)), order).paint();
+    Canvas map = CountryPainter(campaign::countryNamed(order.word(0)), order).paint();
     // Warm light from the upper left; calm behind the title.
     map.shade(map.measure(
         [&](double x, double y)

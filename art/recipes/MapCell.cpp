@@ -2,13 +2,13 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/CellGround.h"
 #include "art/recipes/Masonry.h"
 
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
 #include <cmath>
-#include <mutex>
 
 namespace art
 {
@@ -25,96 +25,6 @@ namespace
 
 using Liquid = MapCell::Liquid;
 
-/// Grass whose right edge continues at its left one and whose foot at its top.
-Texture wrappedGrass(double scale)
-{
-    constexpr double overlap = 34;
-    // Twice as fine as it was painted, to look far away.
-    const Canvas larger((MapCell::width + overlap) * scale, (MapCell::height + overlap) * scale, 1);
-    Texture grass = terrain::surface(larger, "green", 3) * 0.5 + terrain::surface(larger, "semidry", 8) * 0.5;
-    grass = terrain::tinted(grass, Colour(1.02F, 1.1F, 0.88F));
-    const int width = static_cast<int>(std::lround(MapCell::width * scale));
-    const int height = static_cast<int>(std::lround(MapCell::height * scale));
-    const int seamX = grass.cols - width;
-    const int seamY = grass.rows - height;
-    Texture wide = grass(cv::Rect(0, 0, width, grass.rows)).clone();
-    for (int x = 0; x < seamX; ++x)
-    {
-        const double share = static_cast<double>(x) / seamX;
-        wide.col(x) = grass.col(width + x) * (1 - share) + grass.col(x) * share;
-    }
-    Texture tile = wide(cv::Rect(0, 0, width, height)).clone();
-    for (int y = 0; y < seamY; ++y)
-    {
-        const double share = static_cast<double>(y) / seamY;
-        tile.row(y) = wide.row(height + y) * (1 - share) + wide.row(y) * share;
-    }
-    // Large light and dark spots would show as a pattern on the map.
-    cv::Mat around;
-    cv::copyMakeBorder(tile, around, height, height, width, width, cv::BORDER_WRAP);
-    blur(around, 9 * scale, 9 * scale);
-    const Texture slow = around(cv::Rect(width, height, width, height)).clone();
-    const cv::Scalar mean = cv::mean(tile);
-    return tile - slow * 0.8 + cv::Scalar(mean[0] * 0.8, mean[1] * 0.8, mean[2] * 0.8);
-}
-
-const Texture& grassAt(double scale)
-{
-    static std::mutex mutex;
-    static std::map<double, Texture> tiles;
-    const std::scoped_lock lock(mutex);
-    Texture& tile = tiles[scale];
-    if (tile.empty())
-    {
-        tile = wrappedGrass(scale);
-    }
-    return tile;
-}
-
-/// Trees that stand across the borders of all cells, or grass would run between them in lines.
-Canvas paintHedges(double scale)
-{
-    struct Tree
-    {
-        const char* wood;
-        std::size_t kind;
-        Point foot;
-    };
-    static constexpr std::array trees{
-        Tree{"leaves", 1, {17, 8}},   Tree{"leaves", 4, {26, 10}},  Tree{"pines", 2, {35, 8}},
-        Tree{"leaves", 7, {73, 7}},   Tree{"pines", 5, {95, 9}},    Tree{"leaves", 2, {103, 8}},
-        Tree{"leaves", 5, {1, 40}},   Tree{"leaves", 9, {128, 46}}, Tree{"pines", 1, {0, 72}},
-        Tree{"leaves", 3, {127, 78}},
-    };
-    Scenery hedges(1);
-    for (const double left : {-MapCell::width, 0.0, MapCell::width})
-    {
-        for (const double top : {-MapCell::height, 0.0, MapCell::height})
-        {
-            for (const Tree& tree : trees)
-            {
-                const std::vector<Canvas>& kinds = landscape::trees(tree.wood);
-                const Canvas& picture = kinds[tree.kind % kinds.size()];
-                hedges.add(figures::enlarged(picture, picture.height() * 0.48, scale),
-                           {tree.foot.x + left, tree.foot.y + top}, 0);
-            }
-        }
-    }
-    Canvas picture(MapCell::width, MapCell::height, scale);
-    hedges.drawOn(picture);
-    return picture;
-}
-
-const Canvas& hedgesAt(double scale)
-{
-    static std::mutex mutex;
-    static std::map<double, Canvas> pictures;
-    const std::scoped_lock lock(mutex);
-    const auto known = pictures.find(scale);
-    return known == pictures.end() ? pictures.emplace(scale, paintHedges(scale)).first->second
-                                   : known->second;
-}
-
 const Liquid* liquidNamed(std::string_view name)
 {
     static const std::array liquids{
@@ -124,6 +34,11 @@ const Liquid* liquidNamed(std::string_view name)
     };
     const auto found = std::ranges::find(liquids, name, &Liquid::name);
     return found == liquids.end() ? nullptr : &*found;
+}
+
+double distanceToBorder(double x, double y)
+{
+    return std::min({x, y, cellWidth - x, cellHeight - y});
 }
 
 /// A picture at a height: crisp also where it is larger than it was painted.
@@ -166,13 +81,10 @@ Canvas pictureOf(const MapCell::Thing& thing, double scale)
 } // namespace
 
 MapCell::MapCell(double scale, int cellSeed)
-    : canvas(width, height, scale), seed(cellSeed), border(canvas.measure(
-                                                        [](double x, double y) {
-                                                            return std::min({x, y, width - x, height - y});
-                                                        })),
+    : canvas(cellWidth, cellHeight, scale), seed(cellSeed), border(canvas.measure(distanceToBorder)),
       inside(smoothStep(0.5, 6, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
 {
-    canvas.paint(Texture(cv::max(cv::min(grassAt(scale), 1), 0)), Mask::ones(canvas.pixels.size()));
+    canvas.paint(cellGrass(scale), Mask::ones(canvas.pixels.size()));
     const Material material(canvas);
     canvas.paint(Colour(0xA8A048), inside.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.22);
     canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
@@ -190,7 +102,7 @@ void MapCell::raise(const Thing& mountain)
 
 void MapCell::reshape(const std::function<void(GroundPainter&)>& change)
 {
-    GroundPainter ground(width * canvas.scale, height * canvas.scale, 1);
+    GroundPainter ground(cellWidth * canvas.scale, cellHeight * canvas.scale, 1);
     cv::cvtColor(canvas.pixels, ground.image, cv::COLOR_RGBA2RGB);
     change(ground);
     canvas.paint(Texture(cv::max(cv::min(ground.image, 1), 0)), inside);
@@ -266,36 +178,38 @@ void MapCell::plant(const landscape::Grove& grove)
                                        std::clamp(1 - grove.spacing / 20, 0.0, 0.6));
     landscape::plant(scenery, grove, canvas.scale, seed,
                      [](Box tree) {
-                         return tree.x > 1 && tree.right() < width - 2 && tree.y > 1 &&
-                                tree.bottom() < height - 1;
+                         return tree.x > 1 && tree.right() < cellWidth - 2 && tree.y > 1 &&
+                                tree.bottom() < cellHeight - 1;
                      });
 }
 
 void MapCell::place(const Thing& thing)
 {
     const Canvas picture = pictureOf(thing, canvas.scale);
-    const bool isFlat = std::string(thing.name).starts_with("flat:");
-    const bool hasOwnShadow = std::string(thing.name).find(':') == std::string::npos;
-    if (isFlat)
+    const std::string_view name(thing.name);
+    if (name.starts_with("flat:"))
     {
         canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
-        return;
     }
-    if (std::string(thing.name).starts_with("pennant:"))
+    else if (name.starts_with("pennant:"))
     {
         pennants.emplace_back(picture, Point{thing.foot.x, thing.foot.y - picture.height()});
-        return;
     }
-    place(picture, thing.foot, hasOwnShadow ? 0.2 : 0.42);
+    else
+    {
+        // Painted pictures bring some shadow of their own.
+        const bool isPainted = name.find(':') == std::string_view::npos;
+        place(picture, thing.foot, isPainted ? 0.2 : 0.42);
+    }
 }
 
 void MapCell::place(const Canvas& picture, Point foot, double shadow)
 {
     // Nothing may be cut by the border.
-    const double reach = std::min(picture.width(), width - 2) / 2 + 1;
+    const double reach = std::min(picture.width(), cellWidth - 2) / 2 + 1;
     scenery.add(picture,
-                {std::clamp(foot.x, reach, width - reach),
-                 std::clamp(foot.y, std::min(picture.height() + 1, height - 1), height - 1)},
+                {std::clamp(foot.x, reach, cellWidth - reach),
+                 std::clamp(foot.y, std::min(picture.height() + 1, cellHeight - 1), cellHeight - 1)},
                 shadow);
 }
 
@@ -310,7 +224,7 @@ void MapCell::drawStanding()
     pennants.clear();
 }
 
-void MapCell::smoke(Point from, double rise, Colour colour)
+void MapCell::smoke(Point from, double rise)
 {
     constexpr int puffs = 14;
     for (int i = 0; i < puffs; ++i)
@@ -322,15 +236,15 @@ void MapCell::smoke(Point from, double rise, Colour colour)
         const Mask puff = canvas.measure(
             [&](double x, double y)
             { return std::exp(-std::pow(std::hypot(x - centre.x, (y - centre.y) * 1.2) / radius, 2)); });
-        canvas.paint(colour, puff.mul(inside) * 0.3 * (1 - share));
+        canvas.paint(Colour(0xD8D4CC), puff.mul(inside) * 0.3 * (1 - share));
     }
 }
 
 Canvas MapCell::joined() const
 {
     Canvas cell = canvas;
-    cell.paint(Texture(cv::max(cv::min(grassAt(canvas.scale), 1), 0)), 1 - smoothStep(0.4, 1.6, border));
-    cell.draw(hedgesAt(canvas.scale), 0, 0);
+    cell.paint(cellGrass(canvas.scale), 1 - smoothStep(0.4, 1.6, border));
+    cell.draw(cellHedges(canvas.scale), 0, 0);
     return cell;
 }
 

@@ -5,14 +5,11 @@
 namespace art
 {
 
-/// A cell of the world map: a rectangle that joins with every neighbour on all four sides, since
-/// all cells lie on the same grass and leave its outermost line alone.
+/// A cell of the world map. It joins with every neighbour on all four sides, since its outermost line
+/// shows what all cells have in common.
 class MapCell
 {
 public:
-    static constexpr double width = 130;
-    static constexpr double height = 88;
-
     /// Other ground: a spot, and a way that may lead to it.
     struct Patch
     {
@@ -45,7 +42,6 @@ public:
 
     /// A whole mountain, for example basic5. Ways and water may run over it.
     void raise(const Thing& mountain);
-
     /// A rock face below a line; `heights` belong to the line's points.
     void drop(const std::vector<Point>& line, const std::vector<double>& heights);
     void lay(const Patch& patch);
@@ -56,7 +52,7 @@ public:
     /// Draws what was placed, from back to front; what comes later lies above it.
     void drawStanding();
     /// Rises from a fire and drifts to the right.
-    void smoke(Point from, double rise, Colour colour = Colour(0xD8D4CC));
+    void smoke(Point from, double rise);
     /// The finished cell.
     Canvas joined() const;
 
