@@ -142,6 +142,8 @@ void drawSeal(Canvas& canvas, const std::string& text, Point centre, double size
 void drawMarks(Canvas& tile, const Order& order)
 {
     const double size = tile.width();
+    // Shade below keeps those numbers readable.
+    tile.shade(1 - 0.3 * smoothStep(size * 0.6, size, tile.measure([](double, double y) { return y; })));
     if (!order.option("badge").empty())
     {
         tile.drawWithShadow(thingFor(order, "badge", size * 0.5), size * 0.02, size * 0.48,
