@@ -35,12 +35,14 @@ void drawSparkle(Canvas& canvas, Point centre, double reach)
 }
 
 /// The higher the grade, the more light falls out of the middle.
-Canvas gradeGround(double size, double scale, const std::string& grade)
+Canvas gradeGround(const Order& order)
 {
+    const std::string grade = order.option("grade", "common");
     const Tones& tones = gradeTones(grade);
     const auto rank = std::ranges::find(grades, grade) - grades.begin();
-    Canvas ground(size, size, scale);
-    const Point middle{size / 2, size * 0.46};
+    Canvas ground = order.canvas();
+    const double size = order.height;
+    const Point middle{order.width / 2, size * 0.46};
     const Texture glow = Material(ground).radial(
         middle, size * 0.68,
         {{0, mix(tones.light, colours::white, 0.1F)}, {0.4F, tones.middle}, {1, tones.dark * 0.85F}});
@@ -50,8 +52,8 @@ Canvas gradeGround(double size, double scale, const std::string& grade)
     {
         for (int x = 0; x < light.cols; ++x)
         {
-            const double right = x / scale - middle.x;
-            const double down = y / scale - middle.y;
+            const double right = x / order.scale - middle.x;
+            const double down = y / order.scale - middle.y;
             const double angle = std::atan2(down, right);
             const double ray = std::sin(angle * 9 + 0.6) + 0.5 * std::sin(angle * 14 + 2);
             const double fade = std::min(std::hypot(right, down) / (size * 0.25), 1.0);
@@ -118,12 +120,12 @@ Canvas thingFor(const Order& order, const std::string& option, double size)
 /// The ground of a line's grade, and what fills it behind the thing.
 Canvas groundFor(const Order& order)
 {
-    Canvas ground = gradeGround(order.width, order.scale, order.option("grade", "common"));
+    Canvas ground = gradeGround(order);
     if (!order.option("behind").empty())
     {
         // Its foot lies below the edge.
         const double size = order.width * 1.2;
-        putOn(ground, thingFor(order, "behind", size), (order.width - size) / 2, order.width * 1.07 - size);
+        putOn(ground, thingFor(order, "behind", size), (order.width - size) / 2, order.height * 1.07 - size);
     }
     return ground;
 }
@@ -142,11 +144,12 @@ void drawSeal(Canvas& canvas, const std::string& text, Point centre, double size
 void drawMarks(Canvas& tile, const Order& order)
 {
     const double size = tile.width();
+    const double height = tile.height();
     // Shade below keeps those numbers readable.
-    tile.shade(1 - 0.3 * smoothStep(size * 0.6, size, tile.measure([](double, double y) { return y; })));
+    tile.shade(1 - 0.3 * smoothStep(height * 0.6, height, tile.measure([](double, double y) { return y; })));
     if (!order.option("badge").empty())
     {
-        tile.drawWithShadow(thingFor(order, "badge", size * 0.5), size * 0.02, size * 0.48,
+        tile.drawWithShadow(thingFor(order, "badge", size * 0.5), size * 0.02, height - size * 0.52,
                             {.right = 1, .down = 1.5, .blur = 1.5, .strength = 0.75});
     }
     if (const std::string seal = order.option("seal"); !seal.empty())
@@ -246,6 +249,7 @@ std::vector<Point> placesFor(int copies)
 Canvas paintItem(const Order& order)
 {
     const double size = order.width;
+    const double middle = order.height / 2;
     const int copies = static_cast<int>(order.number("copies", 1));
     const bool hasBadge = !order.option("badge").empty();
     const double share = order.number("size", copies > 1 ? 0.62 : hasBadge ? 0.8 : 0.9);
@@ -256,7 +260,7 @@ Canvas paintItem(const Order& order)
     for (const Point place : placesFor(copies))
     {
         putOn(tile, picture, size * (0.5 + push + place.x - share / 2),
-              size * (0.5 - push + place.y - share / 2));
+              middle + size * (place.y - push - share / 2));
     }
     drawMarks(tile, order);
     return tile;
@@ -302,7 +306,7 @@ Canvas paintMount(const Order& order)
         horse = horse.mirrored();
     }
     Canvas tile = groundFor(order);
-    putOn(tile, horse, (size - horse.width()) / 2, (size - horse.height()) / 2);
+    putOn(tile, horse, (size - horse.width()) / 2, (order.height - horse.height()) / 2);
     drawMarks(tile, order);
     return tile;
 }
