@@ -75,10 +75,13 @@ engine::TexturePtr ResManager::getTexture(std::string_view name)
     engine::TexturePtr& texture = textures[std::string(name)];
     if (!texture)
     {
-        // What is looked at may be finer than what is touched.
-        auto fine = engine::Bitmap::read(engine::appFolder() / pathOf(name, "@2x"));
-        texture =
-            fine ? engine::Texture::fromBitmap(std::move(*fine), 2) : engine::Texture::fromBitmap(*bitmap);
+        // What is looked at may be finer than what is touched. The graphics card has it, so that it need
+        // not stay in memory as well.
+        const auto read = [file = engine::appFolder() / pathOf(name, "@2x")]
+        { return engine::Bitmap::read(file); };
+        auto fine = read();
+        texture = fine ? engine::Texture::fromBitmap(std::move(*fine), 2, false, read)
+                       : engine::Texture::fromBitmap(*bitmap);
     }
     return texture;
 }
