@@ -170,6 +170,10 @@ void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
     scenery.addHouse("productionsites/empire/fishers_house", {640, 1010}, 80);
     scenery.addHouse("productionsites/empire/vineyard", {60, 470}, 84);
     scenery.add(props::pier(72, scale), {742, 1018}, 0);
+    scenery.addPainted("units/transport/galleon", {1010, 980}, 0.8);
+    scenery.addPainted("units/transport/transport-galleon", {130, 960}, 0.8);
+    scenery.addPainted("units/transport/boat", {800, 1000}, 0.5);
+    scenery.addPainted("units/transport/boat", {1270, 870}, 0.5);
     scenery.addPainted("scenery/signpost", {540, 690}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale1", {180, 556}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale2", {160, 566}, 0.8, 0.3);
@@ -224,7 +228,7 @@ Canvas paintWholeCity(double scale)
     ground.field({{1230, 600}, {1302, 566}, {1376, 602}, {1304, 638}}, wheat, true, 63);
     ground.field({{1310, 562}, {1376, 536}, {1450, 570}, {1384, 598}}, leaves, false, 64);
 
-    ground.scatterFlowers(takenGround(ground), 900);
+    ground.scatterFlowers(takenGround(ground), 260);
 
     Canvas painting = ground.result();
     // What always stands throws its shadow onto the ground: the walled town and the furnace.

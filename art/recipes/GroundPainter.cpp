@@ -144,22 +144,26 @@ void GroundPainter::field(const std::vector<Point>& corners, Colour crop, bool i
 
 void GroundPainter::scatterFlowers(const Mask& taken, int groups)
 {
-    constexpr std::array colours{Colour(0xF4E9C8), Colour(0xF2C838), Colour(0xE0644C), Colour(0xB48AD8),
-                                 Colour(0xA8A294)};
+    constexpr std::array colours{Colour(0xFAF2DC), Colour(0xF6CC3C), Colour(0xE4583E), Colour(0xB890E0)};
     cv::RNG random(41);
+    const cv::Rect inside(2, 2, image.cols - 5, image.rows - 5);
+    const auto paint = [&](cv::Point place, cv::Size size, Colour colour)
+    { image(cv::Rect(place, size)).setTo(cv::Scalar(colour.red, colour.green, colour.blue)); };
     for (int group = 0; group < groups; ++group)
     {
         const cv::Point middle(random.uniform(0, image.cols), random.uniform(0, image.rows));
-        const Colour colour = colours.at(static_cast<std::size_t>(random.uniform(0, 5)));
-        const int count = random.uniform(3, 12);
+        const Colour colour = colours.at(static_cast<std::size_t>(random.uniform(0, 4)));
+        const int count = random.uniform(4, 11);
         for (int i = 0; i < count; ++i)
         {
-            const cv::Point place = middle + cv::Point(static_cast<int>(random.gaussian(9 * canvas.scale)),
-                                                       static_cast<int>(random.gaussian(5 * canvas.scale)));
-            if (cv::Rect(1, 1, image.cols - 2, image.rows - 2).contains(place) && taken(place) < 0.5F)
+            const cv::Point place = middle + cv::Point(static_cast<int>(random.gaussian(5 * canvas.scale)),
+                                                       static_cast<int>(random.gaussian(2.6 * canvas.scale)));
+            if (inside.contains(place) && taken(place) < 0.5F)
             {
-                image(place + cv::Point(0, 1)) *= 0.55F;
-                image(place) = {colour.red, colour.green, colour.blue};
+                // A blossom in the light above its leaves.
+                paint(place + cv::Point(-1, 1), {4, 2}, Colour(0x2C5214));
+                paint(place, {2, 2}, colour * 0.86F);
+                paint(place, {2, 1}, colour);
             }
         }
     }
@@ -278,6 +282,8 @@ void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<doub
     const Mask bend = material.bumps(46, seed + 1, 2);
     const Mask crumble = material.bumps(9, seed + 4, 2);
     const Mask moss = material.bumps(16, seed + 8, 2);
+    // Cracks and edges as fine as the map shows them.
+    const Mask grain = relief(material.bumps(7, seed + 9, 4) + crumble * 0.6, canvas.scale, 0.5, 0.55, 1.5);
 
     for (int column = 0; column < columns; ++column)
     {
@@ -313,7 +319,8 @@ void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<doub
                     0.34 * std::exp(-inLedge / 2.4) - 0.34 * std::exp(-(ledgeHeight - inLedge) / 3.2) -
                     0.22 * std::exp(-across * 9) - 0.26 * down + 0.08 * finest(row, column),
                 0.2, 1.5);
-            cv::Vec3f rock = cv::Vec3f(0.64F, 0.575F, 0.47F) * static_cast<float>(light);
+            cv::Vec3f rock =
+                cv::Vec3f(0.64F, 0.575F, 0.47F) * (static_cast<float>(light) * grain(row, column));
             const double green =
                 inLedge < 7 ? 0.55 * step(0.3, 1.1, moss(row, column) + 1.1 * std::exp(-inLedge / 5)) : 0;
             rock = rock * static_cast<float>(1 - green) +
@@ -328,13 +335,14 @@ void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<doub
 
 void GroundPainter::waterfall(Box fall, int seed)
 {
-    const Mask streams = noise(canvas.pixels.size(), 3 * canvas.scale, 34 * canvas.scale, seed, 2);
+    const Mask streams = noise(canvas.pixels.size(), 3.4 * canvas.scale, 34 * canvas.scale, seed, 3);
     const Mask sway = Material(canvas).bumps(12, seed + 3, 2);
     const auto coverage = [&](int column, int row, double x, double y)
     {
-        const double shifted = x + 3 * sway(row, column);
-        return step(fall.x - 3, fall.x + 4, shifted) *
-               (1 - step(fall.right() - 4, fall.right() + 3, shifted)) * step(fall.y - 5, fall.y + 1, y) *
+        const double shifted = x + 2.6 * sway(row, column) + 0.8 * finest(row, column);
+        return step(fall.x - 1.2, fall.x + 1.2, shifted) *
+               (1 - step(fall.right() - 1.2, fall.right() + 1.2, shifted)) *
+               step(fall.y - 2.5, fall.y + 0.5, y + 1.4 * sway(row, column)) *
                (1 - step(fall.bottom() - 2, fall.bottom() + 4, y));
     };
     const Mask covered = compute(canvas, coverage);

@@ -31,7 +31,7 @@ public:
     void yards(std::span<const Point> centres, double width, double height);
     /// Ridges full of plants with furrows between them.
     void field(const std::vector<Point>& corners, Colour crop, bool isTurned, int seed);
-    /// Flowers and pebbles in the meadows.
+    /// Flowers in the meadows.
     void scatterFlowers(const Mask& taken, int groups);
 
     struct Water

@@ -52,7 +52,7 @@ void Scenery::add(const Canvas& picture, Point foot, double shadow)
 
 void Scenery::addPainted(const std::string& name, Point foot, double size, double shadow)
 {
-    const Canvas picture = sources::wesnoth(name).trimmed().mirrored();
+    const Canvas picture = figures::recoloured(sources::wesnoth(name).trimmed().mirrored(), iconTones("red"));
     const double height = picture.height() * size;
     add(scale > 1 ? figures::enlarged(picture, height, scale)
                   : picture.resized(picture.width() * size, height),

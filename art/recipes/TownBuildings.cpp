@@ -66,9 +66,11 @@ Canvas paintEmptyLot(const Order& order)
                                      [&](cairo_t* context)
                                      {
                                          cairo_move_to(context, from.x, from.y - 8);
-                                         const double sag = (from.y + to.y) / 2 - 5.5;
-                                         cairo_curve_to(context, from.x * 0.7 + to.x * 0.3, sag,
-                                                        from.x * 0.3 + to.x * 0.7, sag, to.x, to.y - 8);
+                                         constexpr double sag = 2.5;
+                                         cairo_curve_to(context, from.x * 0.7 + to.x * 0.3,
+                                                        from.y * 0.7 + to.y * 0.3 - 8 + sag,
+                                                        from.x * 0.3 + to.x * 0.7,
+                                                        from.y * 0.3 + to.y * 0.7 - 8 + sag, to.x, to.y - 8);
                                          cairo_set_line_width(context, thickness);
                                          cairo_stroke(context);
                                      }));
@@ -256,8 +258,8 @@ Canvas paintGreatFurnace(const Order& order)
     const auto ring = [&](double x, double y)
     { return y - std::sqrt(1 - std::pow(across(x, y), 2)) * halfWidth(y) * 0.3; };
 
-    const Canvas smithy = figures::building("productionsites/empire/toolsmithy", 92, 84, order.scale);
-    canvas.draw(smithy, 96, order.height - 14 - smithy.height());
+    const Canvas smithy = figures::building("productionsites/empire/smelting_works", 72, 92, order.scale);
+    canvas.draw(smithy, 188 - smithy.width(), order.height - 8 - smithy.height());
 
     // The stones of an upright wall, bent round the furnace.
     const Canvas flat(order.width * 1.6, order.height + 30, order.scale);

@@ -41,7 +41,8 @@ const std::vector<GroundPainter::Way>& streets()
         {{{640, 470}, {740, 536}, {915, 632}, {1000, 680}, {1096, 740}}, 20},
         {{{800, 566}, {698, 598}, {486, 712}, {430, 770}}, 20},
         {{{905, 627}, {850, 670}, {740, 728}, {640, 790}, {590, 850}}, 20},
-        {{{334, 742}, {453, 790}, {600, 856}, {757, 922}, {980, 816}, {1206, 702}}, 22}};
+        {{{334, 742}, {453, 790}, {600, 856}, {757, 922}, {980, 816}, {1150, 728}, {1200, 696}, {1211, 662}},
+         22}};
     return all;
 }
 
@@ -57,8 +58,8 @@ const std::vector<GroundPainter::Way>& roads()
           {820, 1080},
           {900, 1042},
           {1040, 978},
-          {1140, 918},
-          {1190, 912}},
+          {1126, 944},
+          {1188, 936}},
          26},
         {{{334, 776}, {322, 820}, {262, 862}, {170, 908}, {70, 962}, {-20, 1004}}, 28},
         {{{430, 943}, {420, 1010}, {440, 1084}, {520, 1130}, {540, 1220}}, 18}};
@@ -141,6 +142,9 @@ void paintFields(GroundPainter& ground)
     ground.field({{30, 1092}, {110, 1052}, {196, 1095}, {116, 1135}}, wheat, true, 65);
     ground.field({{116, 1048}, {190, 1011}, {276, 1054}, {202, 1091}}, leaves, false, 66);
     ground.field({{124, 1139}, {202, 1100}, {288, 1143}, {210, 1182}}, earth, true, 67);
+    // Kitchen gardens inside the walls.
+    ground.field({{846, 798}, {896, 773}, {948, 797}, {898, 823}}, leaves, true, 70);
+    ground.field({{925, 862}, {968, 842}, {1012, 860}, {968, 880}}, Colour(0x9AA83C), false, 71);
     ground.field({{206, 1096}, {280, 1059}, {352, 1095}, {278, 1132}}, Colour(0xC4BE54), false, 68);
 }
 
@@ -168,13 +172,13 @@ void plantGardens(Scenery& scenery, double scale)
                       {"beech", {178, 632}, 1.1},  {"oak", {230, 640}, 1},      {"maple", {150, 650}, 0.95},
                       {"aspen", {190, 676}, 0.9},  {"oak", {660, 408}, 0.8},    {"alder", {792, 372}, 0.9},
                       {"beech", {826, 352}, 1.05}, {"oak", {806, 420}, 0.9},    {"aspen", {640, 396}, 0.8},
-                      {"oak", {1150, 700}, 0.95},  {"beech", {1010, 762}, 0.8}, {"aspen", {880, 806}, 0.8},
+                      {"oak", {1150, 700}, 0.95},  {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8},
                       {"oak", {1060, 792}, 0.9},   {"alder", {940, 852}, 0.85}, {"maple", {1110, 770}, 0.8},
                       {"oak", {842, 890}, 0.85},   {"beech", {1158, 756}, 0.9}});
     for (const Point foot :
          {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
-          Point{340, 620}, Point{960, 600}, Point{870, 760}, Point{740, 800}, Point{640, 740},
-          Point{1000, 620}, Point{1130, 620}, Point{500, 760}, Point{700, 880}, Point{560, 812}})
+          Point{340, 620}, Point{960, 600}, Point{740, 800}, Point{640, 740}, Point{1000, 620},
+          Point{1130, 620}, Point{500, 760}, Point{700, 880}, Point{560, 812}})
     {
         scenery.add(trees::grown("bush", 13, scale, static_cast<int>(foot.x)), foot, 0.3);
     }
@@ -193,6 +197,11 @@ void plantGardens(Scenery& scenery, double scale)
     scenery.add(props::cart(hay, scale), {372, 728}, 0.3);
     scenery.add(props::cart(sacks, scale), {1010, 826}, 0.3);
     scenery.addPainted("scenery/well", {706, 672}, 0.5, 0.3);
+    for (const Point place : {Point{692, 436}, Point{644, 446}, Point{738, 414}, Point{980, 812}})
+    {
+        scenery.addPainted(static_cast<int>(place.x) % 4 == 0 ? "items/barrel" : "items/box", place, 0.36,
+                           0.3);
+    }
 }
 
 void plantTown(Scenery& scenery, const GroundPainter& ground)
@@ -207,7 +216,6 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
                           {"basic", {1350, 110}},
                           {"basic3", {1420, 92}}});
     scenery.addTrees({{"oak", {470, 1010}, 1.1},    {"alder", {505, 990}, 1},    {"maple", {540, 1030}, 1},
-                      {"oak", {935, 990}, 1},       {"aspen", {880, 1016}, 1},   {"alder", {1000, 950}, 1},
                       {"oak", {120, 800}, 1.2},     {"beech", {88, 780}, 1.2},   {"alder", {60, 835}, 1.1},
                       {"alder", {1262, 756}, 1},    {"oak", {1236, 770}, 1.1},   {"spruce", {1290, 724}, 1.1},
                       {"beech", {1250, 716}, 0.9},  {"oak", {440, 356}, 1.2},    {"beech", {354, 384}, 1.2},
@@ -259,7 +267,7 @@ Canvas paintWholeTown(double scale)
     ground.yards(yards, 110, 60);
     paintWaters(ground);
     paintFields(ground);
-    ground.scatterFlowers(takenGround(ground), 900);
+    ground.scatterFlowers(takenGround(ground), 260);
 
     Canvas painting = ground.result();
     // The castle and the walls always stand, so their shadows belong to the ground.
@@ -292,6 +300,9 @@ Canvas paintWholeTown(double scale)
         scenery.add(props::fountain(scale), {jets.x + 30, jets.y + 66}, 0);
     }
     scenery.add(props::pier(74, scale), {1222, 990}, 0);
+    scenery.addPainted("units/transport/galleon", {1230, 1096}, 0.8);
+    scenery.addPainted("units/transport/boat", {1290, 1008}, 0.55);
+    scenery.addPainted("units/transport/boat", {1010, 1110}, 0.5);
     scenery.drawOn(painting);
     return painting;
 }

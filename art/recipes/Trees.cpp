@@ -38,7 +38,7 @@ const std::vector<Kind>& kinds()
          0.2,
          13},
         {"alder",
-         {{0, Colour(0x0B2413)}, {0.4F, Colour(0x1E5428)}, {0.75F, Colour(0x418640)}, {1, Colour(0x8CC268)}},
+         {{0, Colour(0x0C2410)}, {0.4F, Colour(0x265420)}, {0.75F, Colour(0x488434)}, {1, Colour(0x92BE58)}},
          0.76,
          0.2,
          12},
