@@ -128,43 +128,57 @@ public:
     Canvas canvas;
 };
 
-/// Ripe stalks that sway a little, row before row down to the lower edge.
-void growWheat(Canvas& canvas, double top)
+/// A bundle of ripe ears, tied in the middle, as tall as `height`.
+void drawSheaf(Canvas& canvas, Point foot, double height, cv::RNG& random)
 {
-    constexpr std::array tones{Colour(0x7A5220), Colour(0xA67A34), Colour(0xC89C4C), Colour(0xE2BE70),
-                               Colour(0xB88A3C)};
-    cv::RNG random(5);
-    for (double row = top; row < canvas.height() + 40; row += 9)
+    constexpr std::array tones{Colour(0x5A3A14), Colour(0x85592A), Colour(0xA67838),
+                               Colour(0xC69A50), Colour(0xE6C47C), Colour(0xCFA65A)};
+    const double lean = random.uniform(-0.07, 0.07) * height;
+    const double waist = foot.y - height * 0.42;
+    const Mask shade = canvas.measure(
+        shapes::ellipse({foot.x + height * 0.1, foot.y - height * 0.2}, height * 0.42, height * 0.42));
+    canvas.paint(colours::black, smoothStep(0, height * 0.16, shade) * 0.4);
+    for (std::size_t layer = 0; layer < 2 * tones.size(); ++layer)
     {
-        canvas.paint(Colour(0x4A3010), canvas.measure([&](double, double y)
-                                                      { return std::clamp((y - row + 12) / 40, 0.0, 0.4); }));
-        for (const Colour& tone : tones)
-        {
-            const Mask stalks = canvas.drawMask(
-                [&](cairo_t* context)
+        // The outer stalks lie deepest; the light comes from the left.
+        const double lit = static_cast<double>(layer % tones.size()) / tones.size();
+        const Mask stalks = canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
+                for (int stalk = 0; stalk < 26; ++stalk)
                 {
-                    cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
-                    for (int stalk = 0; stalk < 60; ++stalk)
+                    const double place = random.uniform(-1.0, 1.0) - lit * 0.2;
+                    const double top =
+                        foot.y - height * random.uniform(0.82, 1.0) + std::abs(place) * height * 0.1;
+                    const double end = foot.x + lean + place * height * 0.34;
+                    cairo_set_line_width(context, height * 0.011);
+                    cairo_move_to(context, foot.x + place * height * 0.22, foot.y);
+                    cairo_line_to(context, foot.x + place * height * 0.11, waist);
+                    cairo_line_to(context, end, top);
+                    cairo_stroke(context);
+                    cairo_set_line_width(context, height * 0.024);
+                    for (int grain = 0; grain < 5; ++grain)
                     {
-                        const double x = random.uniform(-8.0, canvas.width() + 5);
-                        const double height = random.uniform(26.0, 44.0);
-                        const double lean = random.uniform(3.0, 9.0);
-                        cairo_set_line_width(context, 0.7);
-                        cairo_move_to(context, x, row + 14);
-                        cairo_line_to(context, x + lean, row - height * 0.75);
-                        cairo_stroke(context);
-                        cairo_set_line_width(context, 2.3);
-                        cairo_move_to(context, x + lean, row - height * 0.75);
-                        cairo_line_to(context, x + lean + 2.5, row - height);
+                        const double way = grain * height * 0.03;
+                        const double side = (grain % 2 == 0 ? 1 : -1) * height * 0.012;
+                        cairo_move_to(context, end + place * way * 0.5, top + way);
+                        cairo_line_to(context, end + place * way * 0.5 + side, top + way - height * 0.02);
                         cairo_stroke(context);
                     }
-                });
-            canvas.paint(tone, stalks);
-        }
+                }
+            });
+        canvas.paint(tones.at(layer % tones.size()), stalks);
     }
+    canvas.paint(
+        Colour(0x5C3414),
+        shapes::rounded({foot.x - height * 0.12, waist - height * 0.03, height * 0.24, height * 0.06}, 3));
+    canvas.paint(
+        Colour(0x9C6430),
+        shapes::rounded({foot.x - height * 0.11, waist - height * 0.025, height * 0.19, height * 0.025}, 2));
 }
 
-/// sceneharvest: villagers in the ripe wheat, the peaceful town behind them.
+/// sceneharvest: villagers behind the sheaves that they brought in, and their peaceful town.
 Canvas paintHarvest(const Order& order)
 {
     Scene scene(order, "landscape-bridge_sun", 1.25, 60, 42);
@@ -181,33 +195,47 @@ Canvas paintHarvest(const Order& order)
     }
     scene.addPerson("humans/woodsman", {500, 430}, 186, true);
     scene.addPerson("Hilda", {412, 434}, 178);
-    scene.addPerson("Otto", {318, 442}, 206);
-    growWheat(scene.canvas, 402);
+    scene.addPerson("humans/peasant", {318, 442}, 206, true);
     scene.grade(Colour(0xFFE0B0), Colour(0xFFB870), 0.5);
+    cv::RNG random(5);
+    for (int sheaf = 0; sheaf < 14; ++sheaf)
+    {
+        // Two rows, the nearer one larger and between the gaps of the other.
+        const bool isNear = sheaf >= 7;
+        const Point foot{sheaf % 7 * 92.0 + (isNear ? 50 : 4) + random.uniform(-12.0, 12.0),
+                         (isNear ? 508 : 476) + random.uniform(-6.0, 6.0)};
+        drawSheaf(scene.canvas, foot, (isNear ? 138 : 116) * random.uniform(0.88, 1.1), random);
+    }
     return scene.framed();
 }
 
-/// Spears and heads of an army on the horizon.
+/// An army on the march, far away: rows of heads under spears.
 void drawArmy(Canvas& canvas, double left, double right, double ground)
 {
     cv::RNG random(3);
-    const Mask army = canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            cairo_set_line_width(context, 1);
-            for (double x = left; x < right; x += 2.3)
+    for (int row = 0; row < 3; ++row)
+    {
+        const double height = 9 + row * 2.0;
+        const Mask soldiers = canvas.drawMask(
+            [&](cairo_t* context)
             {
-                const double y = ground + random.uniform(-3.0, 6.0);
-                const double lean = random.uniform(-1.5, 2.5);
-                cairo_move_to(context, x, y);
-                cairo_line_to(context, x + lean, y - random.uniform(15.0, 26.0));
-                cairo_stroke(context);
-                cairo_arc(context, x, y - 6, 2.4, 0, 7);
-                cairo_rectangle(context, x - 3, y - 4, 6, 8);
-                cairo_fill(context);
-            }
-        });
-    canvas.paint(Colour(0x1C1014), army);
+                cairo_set_line_width(context, 0.9);
+                for (double x = left; x < right; x += height * random.uniform(0.3, 1.1))
+                {
+                    // They come over a rise.
+                    const double y = ground + row * 6 + 5 * std::sin(x / 60) + random.uniform(-3.0, 3.0);
+                    cairo_move_to(context, x + 1.5, y);
+                    cairo_line_to(context, x + random.uniform(-2.0, 5.0),
+                                  y - height * random.uniform(1.2, 2.4));
+                    cairo_stroke(context);
+                    cairo_arc(context, x, y - height, height * 0.16, 0, 7);
+                    cairo_rectangle(context, x - height * 0.17, y - height * 0.8, height * 0.34,
+                                    height * 0.8);
+                    cairo_fill(context);
+                }
+            });
+        canvas.paint(mix(Colour(0x4A2A28), Colour(0x180C10), row / 2.F), soldiers);
+    }
 }
 
 /// scenealarm: a rider brings the news; behind him the border burns and an army comes.
@@ -220,14 +248,14 @@ Canvas paintAlarm(const Order& order)
         scene.smoke({village.x, village.y - 14}, 200, 46, Colour(0x2A2220));
         scene.add("scenery/village-human-burned2", village, 56);
     }
-    drawArmy(scene.canvas, 10, 330, 290);
+    drawArmy(scene.canvas, 8, 330, 292);
     scene.grade(Colour(0xFF8C5C), Colour(0xE08050), 0.65);
     for (const Point village : villages)
     {
         scene.flames({village.x + 8, village.y - 16}, 34);
     }
     // The painting of the rider ends behind the saddle.
-    scene.addPerson("humans/horseman", {order.width - 150, 500}, 320, true);
+    scene.addPerson("humans/horseman", {order.width - 172, 500}, 392, true);
     return scene.framed();
 }
 
