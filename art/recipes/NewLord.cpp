@@ -41,14 +41,24 @@ Canvas eveningSky(double width, double height, double scale, Point sun)
     sky.draw(landscape("landscape-plain", scale, 1.15), -300, 0);
     Mask light;
     cv::cvtColor(sky.pixels, light, cv::COLOR_RGBA2GRAY);
-    const Mask near = sky.measure([&](double x, double y)
-                                  { return std::exp(-std::hypot(x - sun.x, (y - sun.y) * 1.3) / 260); });
-    sky.paint(colourise(light * 0.55 + near * 0.95 - 0.1, {{0, Colour(0x3C58B0)},
-                                                           {0.32F, Colour(0x9C7CD0)},
-                                                           {0.52F, Colour(0xFF9468)},
-                                                           {0.8F, Colour(0xFFCC70)},
-                                                           {1, Colour(0xFFF6D8)}}),
+    const Mask glow = sky.measure(
+        [&](double x, double y) {
+            return 0.62 * y / sun.y + 0.5 * std::exp(-std::hypot(x - sun.x, (y - sun.y) * 1.4) / 200) - 0.34;
+        });
+    sky.paint(colourise(light * 0.42 + glow, {{0, Colour(0x4468E0)},
+                                              {0.3F, Colour(0x9C8CF0)},
+                                              {0.55F, Colour(0xFFA47C)},
+                                              {0.78F, Colour(0xFFD478)},
+                                              {1, Colour(0xFFF8DC)}}),
               Mask::ones(light.size()));
+    cv::RNG random(8);
+    for (int star = 0; star < 46; ++star)
+    {
+        const double y = random.uniform(4.0, 150.0);
+        const double size = random.uniform(2.0, 7.0);
+        sky.drawLight(parts::glow(size, size, scale, colours::white, 1.6 - y / 110),
+                      random.uniform(0.0, width), y);
+    }
     return sky;
 }
 
@@ -66,14 +76,15 @@ Canvas paintEveningCastle(const Order& order)
     std::transform(hill.pixels.begin(), hill.pixels.end(), land.begin(),
                    [](const cv::Vec4f& pixel) { return pixel[2] + 0.5F * (pixel[2] - pixel[0]); });
     const Mask sky = smoothStep(0.56, 0.68, land).mul(hill.measure([](double, double y) { return y < 420; }));
-    hill = hill.graded(1.35, 1.2, 1.8, Colour(0xFFE0B8));
+    hill = hill.graded(1.35, 1.2, 1.8, Colour(0xF4F0B8));
     hill.keep(1 - sky);
     canvas.draw(hill, 0, 0);
-    for (const Point window :
-         {Point{207, 217}, Point{280, 200}, Point{295, 200}, Point{310, 200}, Point{354, 160}})
+    for (const Point window : {Point{212, 196}, Point{212, 246}, Point{294, 224}, Point{317, 224},
+                               Point{338, 224}, Point{362, 222}, Point{389, 133}})
     {
-        canvas.drawLight(parts::glow(26, 30, order.scale, Colour(0xFFB040), 1.4), window.x - 13,
-                         window.y - 15);
+        canvas.paint(Colour(0xFFE08C), shapes::rounded({window.x - 3.5, window.y - 7, 7, 14}, 3));
+        canvas.drawLight(parts::glow(44, 50, order.scale, Colour(0xFFA030), 1.1), window.x - 22,
+                         window.y - 25);
     }
     return canvas;
 }
@@ -95,8 +106,8 @@ Canvas paintStageFrame(const Order& order)
     // A breath of evening light in the middle, where the lords are shown.
     canvas.paint(Colour(0xFFB868), canvas.measure(
                                        [&](double x, double y) {
-                                           return 0.15 * std::exp(-(std::pow((x - 288) / 210, 2) +
-                                                                    std::pow((y - 300) / 230, 2)));
+                                           return 0.1 * std::exp(-(std::pow((x - 288) / 210, 2) +
+                                                                   std::pow((y - 300) / 230, 2)));
                                        }));
     const Mask wood = cv::max(canvas.band(outer, -5, width), canvas.deeper(footer, 0));
     canvas.paint(Texture(material.wood(4, 4000) * 1.05), wood);

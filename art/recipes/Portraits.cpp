@@ -179,6 +179,7 @@ Canvas paintHero(const Order& order)
     const Mask distances = canvas.measure(shapes::cut(canvas.box(), 7));
     if (rank >= 3)
     {
+        canvas.paint(colours::ink, canvas.band(distances, 0, 1.7));
         parts::goldBevel(canvas, distances, 1.5, rank == 3 ? 3 : 4);
     }
     canvas.keep(canvas.deeper(distances, 0.5));
