@@ -202,7 +202,7 @@ void paintBurst(Light& light, const Shell& shell, double time)
         const Colour colour = i % 3 == 0 ? shell.inner : shell.outer;
         const Point head = place(age);
         light.addStreak(head, place(std::max(0.0, age - 0.2)), 1.25, colour, 2.6 * std::pow(left, 0.6));
-        light.add(head, 1.35, mix(colour, colours::white, 0.45F), 2.6 * twinkle * std::pow(left, 0.5));
+        light.add(head, 1.35, mix(colour, colours::white, 0.25F), 2.6 * twinkle * std::pow(left, 0.5));
         light.add(head, 4, colour, 0.22 * left);
     }
 }
@@ -211,9 +211,9 @@ void paintBurst(Light& light, const Shell& shell, double time)
 Canvas paintFirework(const Order& order)
 {
     const std::array shells{
-        Shell{0, 0.5, {58, 232}, 50, 84, Colour(0xFFF0B0), Colour(0xFF9A20)},
-        Shell{0.2, 0.75, {36, 176}, 34, 60, Colour(0xFFD0F0), Colour(0xFF3C4A)},
-        Shell{0.35, 1, {82, 150}, 36, 64, Colour(0xD8F4FF), Colour(0x3C9CFF)},
+        Shell{0, 0.5, {58, 232}, 50, 84, Colour(0xFFE27A), Colour(0xFF8A14)},
+        Shell{0.2, 0.75, {36, 176}, 34, 60, Colour(0xFFB0D8), Colour(0xFF2E3E)},
+        Shell{0.35, 1, {82, 150}, 36, 64, Colour(0xA8E6FF), Colour(0x2C86FF)},
     };
     const double time = (order.frame + 0.5) * order.number("seconds", 2.4) / order.frames;
     Light light(order.canvas());

@@ -41,6 +41,30 @@ void dye(Canvas& figure, const Mask& marked, Colour colour)
     }
 }
 
+/// Turns brown leather into a red tunic, on the helmet into brass, and dull iron into bright steel.
+void armour(Canvas& figure)
+{
+    const int neck = figure.pixels.rows * 43 / 100;
+    for (int y = 0; y < figure.pixels.rows; ++y)
+    {
+        const Colour leather = y < neck ? Colour(1.7F, 1.25F, 0.5F) : Colour(1.7F, 0.36F, 0.3F);
+        for (int x = 0; x < figure.pixels.cols; ++x)
+        {
+            cv::Vec4f& pixel = figure.pixels(y, x);
+            const float most = std::max({pixel[0], pixel[1], pixel[2]});
+            const float least = std::min({pixel[0], pixel[1], pixel[2]});
+            const bool isSkin = most > 0.72F;
+            if (isSkin || pixel[3] < 0.5F)
+            {
+                continue;
+            }
+            const bool isLeather = most - least > most * 0.45F;
+            const Colour dyed = (isLeather ? leather : Colour(1.45F, 1.56F, 1.7F)) * (most + 0.06F);
+            pixel = {std::min(1.F, dyed.red), std::min(1.F, dyed.green), std::min(1.F, dyed.blue), pixel[3]};
+        }
+    }
+}
+
 struct Figure
 {
     std::string folder;
@@ -49,6 +73,7 @@ struct Figure
     double size = 1.7; ///< Points for each of the source's.
     Point feet;
     Colour clothes = colours::white;
+    bool isSoldier = false;
     bool isMirrored = false;
     /// The program mirrors figures that walk to the other side: their shadow lies straight below.
     bool turns = false;
@@ -62,6 +87,10 @@ void drawFigure(Canvas& canvas, const Figure& figure)
     if (picture.scale > 1)
     {
         dye(picture, sheet.sideColour(figure.frame % sheet.frameCount()), figure.clothes);
+    }
+    if (figure.isSoldier)
+    {
+        armour(picture);
     }
     if (figure.turns)
     {
@@ -83,8 +112,8 @@ void drawFigure(Canvas& canvas, const Figure& figure)
     canvas.draw(large, figure.feet.x - feet.x * figure.size, figure.feet.y - feet.y * figure.size);
 }
 
-/// folk FOLDER ANIMATION [first=… step=… size=… clothes=RRGGBB mirrored turns]: somebody whose feet stand
-/// 44 points below the upper edge, or `feet` points.
+/// folk FOLDER ANIMATION [first=… step=… size=… clothes=RRGGBB soldier mirrored turns]: somebody whose feet
+/// stand 44 points below the upper edge, or `feet` points.
 Canvas paintFolk(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -96,6 +125,7 @@ Canvas paintFolk(const Order& order)
                 .size = order.number("size", 1.7),
                 .feet = {std::floor(order.width / 2), order.number("feet", 44)},
                 .clothes = Colour(static_cast<unsigned>(std::stoul(clothes, nullptr, 16))),
+                .isSoldier = order.has("soldier"),
                 .isMirrored = order.has("mirrored"),
                 .turns = order.has("turns")});
     return canvas;

@@ -121,31 +121,35 @@ Canvas paintFalls(const Order& order)
     return canvas;
 }
 
-/// splash: foam that flashes on running water, and drops over it.
+/// splash: water that breaks on a stone, with drops over the foam.
 Canvas paintSplash(const Order& order)
 {
-    constexpr Procession crests{.members = 14, .kinds = 7};
-    const Point middle{order.width / 2, order.height * 0.6};
+    constexpr Procession waves{.members = 12, .kinds = 6};
+    constexpr int drops = 5;
+    const Point middle{order.width / 2, order.height * 0.64};
+    std::vector<Billow> foam;
     Light light(order.canvas());
-    for (int crest = 0; crest < crests.members; ++crest)
+    for (int wave = 0; wave < waves.members; ++wave)
     {
-        const double age = crests.age(crest, order.progress());
-        const int kind = crests.kind(crest);
-        const double strength = std::sin(age * fullTurn / 2);
-        const Point place{middle.x + (chance(kind, 1) - 0.5) * order.width * 0.6 + 7 * age,
-                          middle.y + (chance(kind, 2) - 0.5) * order.height * 0.5};
-        const double half = 4 + 4 * chance(kind, 3);
-        light.addStreak(place, {place.x - half, place.y + half * 0.35}, 1.1, spray, 1.3 * strength);
-        light.addStreak(place, {place.x + half, place.y + half * 0.25}, 1.1, spray, 1.3 * strength);
-        for (int drop = 0; drop < 3; ++drop)
+        const double age = waves.age(wave, order.progress());
+        const int kind = waves.kind(wave);
+        const Point place{middle.x + (chance(kind, 1) - 0.5) * order.width * 0.55,
+                          middle.y + (chance(kind, 2) - 0.5) * order.height * 0.24};
+        foam.push_back({.centre = {place.x, place.y - 4 * age},
+                        .radius = 2 + 5 * std::sqrt(age),
+                        .density = 0.6 * std::min(1.0, age * 5) * std::pow(1 - age, 1.3),
+                        .kind = kind});
+        for (int drop = 0; drop < drops; ++drop)
         {
             const double side = chance(drop, kind + 3) * 2 - 1;
-            light.add(
-                {place.x + side * 9 * age, place.y - 44 * age * (1 - age) * (0.4 + 0.6 * chance(drop, kind))},
-                0.9, spray, 1.1 * (1 - age));
+            const double height = 60 * age * (1 - age) * (0.4 + 0.6 * chance(drop, kind));
+            light.add({place.x + side * 12 * age, place.y - height}, 0.9, spray, 1.3 * (1 - age));
         }
     }
-    return light.picture();
+    Canvas canvas =
+        particles::cloud(order.canvas(), foam, {Colour(0xFFFFFF), Colour(0xE6F4F8), Colour(0xAACEDC)});
+    canvas.draw(light.picture(), 0, 0);
+    return canvas;
 }
 
 /// surf: a strip of foam that rolls up towards the upper edge, tears and runs back. Its crest rises to the
