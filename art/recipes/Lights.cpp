@@ -64,19 +64,28 @@ double sparkAt(double x, double y, double size)
     return horizontal + vertical + softly(std::hypot(x, y), size * 0.24);
 }
 
-/// rays: soft beams round a centre; the program turns them.
+/// rays: beams of uneven width and length round a glowing centre; the program turns them.
 Canvas paintRays(const Order& order)
 {
+    constexpr int beams = 18;
     Canvas canvas = order.canvas();
     const double radius = std::min(order.width, order.height) / 2;
     const Mask strength = canvas.measure(
         [&](double x, double y)
         {
             const double distance = std::hypot(x - order.width / 2, y - order.height / 2) / radius;
-            const double angle = std::atan2(y - order.height / 2, x - order.width / 2);
-            const double beams = 0.5 + 0.32 * std::cos(angle * 12) + 0.18 * std::cos(angle * 7 + 1.3);
-            const double fade = std::pow(std::clamp(1 - distance, 0.0, 1.0), 1.2);
-            return fade * (0.75 * std::pow(std::max(0.0, beams), 2.2) + 0.35 * std::pow(fade, 2));
+            const double turn =
+                (std::atan2(y - order.height / 2, x - order.width / 2) / fullTurn + 0.5) * beams;
+            double light = 0;
+            for (int beam = 0; beam < beams; ++beam)
+            {
+                const double away = std::abs(std::remainder(turn - beam, beams));
+                const double reach = 0.72 + 0.28 * particles::chance(beam, 1);
+                const double width = 0.2 + 0.16 * particles::chance(beam, 2);
+                light += softly(away, width) * std::pow(std::max(0.0, 1 - distance / reach), 0.9);
+            }
+            return std::clamp(distance * 3, 0.0, 1.0) * 0.5 * light + 0.5 * softly(distance, 0.3) +
+                   0.16 * softly(distance, 0.6) * std::clamp((1 - distance) * 4, 0.0, 1.0);
         });
     paintLight(canvas, strength, lightNamed(order.word(0, "gold")));
     return canvas;

@@ -17,61 +17,6 @@ namespace art
 namespace
 {
 
-/// festive: dark glow with confetti.
-Canvas paintFestive(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point centre{order.width / 2, order.height * 0.38};
-    canvas.paint(
-        Material(canvas).radial(centre, order.height * 0.62,
-                                {{0, Colour(0x8A5420)}, {0.45F, Colour(0x45230F)}, {1, Colour(0x140A06)}}),
-        Mask::ones(canvas.pixels.size()));
-    cv::RNG random(9);
-    const std::array confetti{Colour(0xE8B040), Colour(0xC83828), Colour(0x5C9A30), Colour(0x4A84B8),
-                              Colour(0xFFF0C8)};
-    for (int i = 0; i < 130; ++i)
-    {
-        const Point place{random.uniform(0.0, order.width), random.uniform(0.0, order.height)};
-        const double turn = random.uniform(0.0, 3.1);
-        const double length = random.uniform(4.0, 11.0);
-        const Mask piece = canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_translate(context, place.x, place.y);
-                cairo_rotate(context, turn);
-                cairo_rectangle(context, -length / 2, -1.7, length, 3.4);
-                cairo_fill(context);
-            });
-        canvas.paint(confetti[static_cast<std::size_t>(random.uniform(0, 5))],
-                     piece * random.uniform(0.35, 0.9));
-    }
-    return canvas;
-}
-
-/// medallion [lit mirror]: a gem in gold with room for a number.
-Canvas paintMedallion(const Order& order)
-{
-    const double size = order.width;
-    Canvas canvas(size, size, order.scale);
-    const bool isLit = order.has("lit");
-    if (isLit)
-    {
-        canvas.draw(parts::glow(size, size, order.scale, Colour(0xFFC040), 1), 0, 0);
-    }
-    canvas.drawCentred(parts::disc(size * 0.82, order.scale, isLit ? "red" : "dark"), {size / 2, size / 2});
-    canvas.drawCentred(
-        icon("laurels", size * 0.8, order.scale, {.tones = iconTones(isLit ? "gold" : "grey"), .outline = 1}),
-        {size / 2, size / 2});
-    if (!order.has("mirror"))
-    {
-        return canvas;
-    }
-    Canvas reflection =
-        canvas.flipped().resized(order.width, order.height * 2).cropped({0, 0, order.width, order.height});
-    reflection.keep(reflection.measure([&](double, double y) { return 0.35 * (1 - y / order.height); }));
-    return reflection;
-}
-
 /// doll: a knight in half shadow before the armoury's wall, with room round him for his equipment.
 Canvas paintDoll(const Order& order)
 {
@@ -116,23 +61,6 @@ Canvas paintTownSlot(const Order& order)
         canvas.draw(parts::frame(order.width, order.height, order.scale, 7, 9), 0, 0);
         canvas.drawLight(parts::glow(order.width, order.height, order.scale, Colour(0xFFC040), 0.35), 0, 0);
     }
-    return canvas;
-}
-
-/// giftbox [open tone=…]
-Canvas paintGiftBox(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const bool isOpen = order.has("open");
-    const double size = std::min(order.width, order.height);
-    if (isOpen)
-    {
-        canvas.draw(parts::glow(order.width, order.height, order.scale, Colour(0xFFD060), 1), 0,
-                    -order.height * 0.12);
-    }
-    canvas.drawWithShadow(icon(isOpen ? "open-treasure-chest" : "present", size * 0.94, order.scale,
-                               {.tones = iconTones(order.option("tone", "red")), .outline = 2, .bevel = 2.6}),
-                          (order.width - size * 0.94) / 2, order.height - size * 0.95);
     return canvas;
 }
 
@@ -186,12 +114,9 @@ Canvas paintBadge(const Order& order)
     return canvas;
 }
 
-const Recipe festive("festive", paintFestive);
-const Recipe medallion("medallion", paintMedallion);
 const Recipe doll("doll", paintDoll);
 const Recipe slot("slot", paintSlot);
 const Recipe townSlot("townslot", paintTownSlot);
-const Recipe giftBox("giftbox", paintGiftBox);
 const Recipe medal("medal", paintMedal);
 const Recipe badge("badge", paintBadge);
 
