@@ -298,7 +298,7 @@ Canvas paintRunner(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double size = order.width / 142;
-    drawKnight(canvas, {order.width * 0.49, order.height - 48 * size}, size, order.progress());
+    drawKnight(canvas, {order.width * 0.49, order.height - 3 - 47 * size}, size, order.progress());
     return canvas;
 }
 

@@ -14,6 +14,31 @@ namespace
 
 constexpr double barTop = 760;
 
+/// Long clouds of an evening: the sun below the horizon lights them from underneath.
+void paintEveningClouds(Canvas& canvas, double from, double to)
+{
+    const double scale = canvas.scale;
+    const Mask heights = noise(canvas.pixels.size(), 210 * scale, 34 * scale, 12, 6);
+    const int step = static_cast<int>(4 * scale);
+    const Mask light = canvas.measure(
+        [&](double x, double y)
+        {
+            const int column = std::min(static_cast<int>(x * scale), heights.cols - 1);
+            const int row = std::min(static_cast<int>(y * scale), heights.rows - 1);
+            const int above = std::max(0, row - step);
+            const int below = std::min(heights.rows - 1, row + step);
+            return 0.45 + 0.9 * (heights(above, column) - heights(below, column));
+        });
+    const Mask window = canvas.measure(
+        [&](double, double y)
+        { return std::clamp((y - from) / 90, 0.0, 1.0) * std::clamp((to - y) / 130, 0.0, 1.0); });
+    canvas.paint(colourise(light, {{0, Colour(0x5A4A78)},
+                                   {0.45F, Colour(0xB8708A)},
+                                   {0.8F, Colour(0xFFC08A)},
+                                   {1, Colour(0xFFE8B8)}}),
+                 smoothStep(-0.2, 0.75, heights).mul(window) * 0.8);
+}
+
 /// The painted castle on its hill, widened by sky above and meadow below.
 Canvas paintLoadingScene(const Order& order)
 {
@@ -34,7 +59,7 @@ Canvas paintLoadingScene(const Order& order)
     const Texture light = Material(canvas).vertical({{0, Colour(0x2A3A66)},
                                                      {0.18F, Colour(0x6A5C88)},
                                                      {0.32F, Colour(0xF0A468)},
-                                                     {0.42F, Colour(0xFFD08C)},
+                                                     {0.42F, Colour(0xFFC07C)},
                                                      {0.55F, Colour(0xC08A58)},
                                                      {1, Colour(0x4A3428)}});
     for (int y = 0; y < canvas.pixels.rows; ++y)
@@ -48,6 +73,7 @@ Canvas paintLoadingScene(const Order& order)
             }
         }
     }
+    paintEveningClouds(canvas, 10, 330);
     canvas.drawLight(parts::glow(760, 420, order.scale, Colour(0xFFB050), 0.42), 40, 130);
 
     Canvas knight = sources::wesnoth("portraits/humans/grand-knight").trimmed();
@@ -57,8 +83,10 @@ Canvas paintLoadingScene(const Order& order)
     canvas.draw(rider, -8, 300);
 
     // Calm, dark ground for the bar and its text.
-    const Mask shade = canvas.measure([](double, double y) { return std::clamp((y - 600) / 170, 0.0, 1.0); });
-    canvas.paint(Colour(0x140B06), smoothStep(0, 1, shade) * 0.93);
+    const Mask shade = canvas.measure(
+        [](double, double y)
+        { return 0.93 * std::clamp((y - 600) / 170, 0.0, 1.0) + 0.07 * std::clamp((y - 830) / 70, 0.0, 1.0); });
+    canvas.paint(Colour(0x140B06), smoothStep(0, 1, shade));
     return canvas;
 }
 
