@@ -84,8 +84,9 @@ Canvas paintLoadingScene(const Order& order)
 
     // Calm, dark ground for the bar and its text.
     const Mask shade = canvas.measure(
-        [](double, double y)
-        { return 0.93 * std::clamp((y - 600) / 170, 0.0, 1.0) + 0.07 * std::clamp((y - 830) / 70, 0.0, 1.0); });
+        [](double, double y) {
+            return 0.93 * std::clamp((y - 600) / 170, 0.0, 1.0) + 0.07 * std::clamp((y - 830) / 70, 0.0, 1.0);
+        });
     canvas.paint(Colour(0x140B06), smoothStep(0, 1, shade));
     return canvas;
 }

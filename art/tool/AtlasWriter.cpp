@@ -21,20 +21,26 @@ constexpr int border = 1;
 
 } // namespace
 
-struct AtlasWriter::Region
+/// A picture's name, and where in the whole picture its region lies.
+struct AtlasWriter::Entry
 {
-    /// Pictures that look the same share a place.
-    std::vector<std::string> names;
-    double scale = 1;
-    cv::Mat4f pixels;
+    std::string name;
     cv::Point offset;
     cv::Size fullSize;
+};
+
+struct AtlasWriter::Region
+{
+    /// Pictures that look the same share a place, also frames of a thing that only moves.
+    std::vector<Entry> entries;
+    double scale = 1;
+    cv::Mat4f pixels;
     cv::Point place;
 };
 
 void AtlasWriter::write(const std::vector<std::string>& keys) const
 {
-    std::string content = "5 " + table.name + (table.isTrimmed ? " trimmed" : "");
+    std::string content = "6 " + table.name + (table.isTrimmed ? " trimmed" : "");
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -68,6 +74,17 @@ void AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
     }
 }
 
+/// Regions of equal looks have this in common.
+std::string AtlasWriter::looks(const Region& region)
+{
+    cv::Mat4b pixels;
+    region.pixels.convertTo(pixels, CV_8U, 255);
+    const std::string_view bytes(reinterpret_cast<const char*>(pixels.data),
+                                 pixels.total() * pixels.elemSize());
+    return std::to_string(region.scale) + ' ' + std::to_string(pixels.cols) + ' ' +
+           contentHash(std::string(bytes));
+}
+
 void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
 {
     std::vector<Region> regions;
@@ -75,13 +92,14 @@ void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
     std::map<std::string, std::size_t> known;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
-        const auto [same, isNew] = known.emplace(keys[i], regions.size());
+        Region region = trimmed(table.orders[i], cache.read(keys[i], table.orders[i].scale));
+        const auto [same, isNew] = known.emplace(looks(region), regions.size());
         if (!isNew)
         {
-            regions[same->second].names.push_back(table.orders[i].name);
+            regions[same->second].entries.push_back(region.entries.front());
             continue;
         }
-        regions.push_back(trimmed(table.orders[i], cache.read(keys[i], table.orders[i].scale)));
+        regions.push_back(std::move(region));
         widest = std::max(widest, regions.back().pixels.cols + 2 * border);
     }
     std::ranges::stable_sort(regions, std::greater(),
@@ -138,23 +156,23 @@ void AtlasWriter::writePage(const std::string& pageName, const std::vector<Regio
         cv::copyMakeBorder(region.pixels, withBorder, border, border, border, border, cv::BORDER_REPLICATE);
         withBorder.copyTo(page.pixels(
             cv::Rect(region.place.x - border, region.place.y - border, withBorder.cols, withBorder.rows)));
-        for (const std::string& name : region.names)
+        for (const Entry& entry : region.entries)
         {
-            writeEntry(xml, name, region);
+            writeEntry(xml, entry, region);
         }
     }
     xml << "</atlas>\n";
     page.write(application / table.folder / (pageName + ".png"));
 }
 
-void AtlasWriter::writeEntry(std::ostream& xml, const std::string& name, const Region& region) const
+void AtlasWriter::writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const
 {
-    xml << "  <region name=\"" << name << "\" x=\"" << region.place.x << "\" y=\"" << region.place.y
+    xml << "  <region name=\"" << entry.name << "\" x=\"" << region.place.x << "\" y=\"" << region.place.y
         << "\" width=\"" << region.pixels.cols << "\" height=\"" << region.pixels.rows << '"';
-    if (region.fullSize != region.pixels.size())
+    if (entry.fullSize != region.pixels.size())
     {
-        xml << " left=\"" << region.offset.x << "\" top=\"" << region.offset.y << "\" fullWidth=\""
-            << region.fullSize.width << "\" fullHeight=\"" << region.fullSize.height << '"';
+        xml << " left=\"" << entry.offset.x << "\" top=\"" << entry.offset.y << "\" fullWidth=\""
+            << entry.fullSize.width << "\" fullHeight=\"" << entry.fullSize.height << '"';
     }
     if (region.scale != table.scale)
     {
@@ -166,16 +184,15 @@ void AtlasWriter::writeEntry(std::ostream& xml, const std::string& name, const R
 AtlasWriter::Region AtlasWriter::trimmed(const Order& order, const Canvas& picture) const
 {
     Region region;
-    region.names = {order.name};
+    region.entries = {{.name = order.name, .offset = {}, .fullSize = picture.pixels.size()}};
     region.scale = order.scale;
     region.pixels = picture.pixels;
-    region.fullSize = picture.pixels.size();
     if (table.isTrimmed)
     {
         cv::Rect part = cv::boundingRect(cv::Mat(picture.alpha() > 0.004F));
         part = part.empty() ? cv::Rect(0, 0, 1, 1) : part;
         region.pixels = picture.pixels(part);
-        region.offset = part.tl();
+        region.entries.front().offset = part.tl();
     }
     return region;
 }

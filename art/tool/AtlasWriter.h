@@ -21,14 +21,16 @@ public:
     void write(const std::vector<std::string>& keys) const;
 
 private:
+    struct Entry;
     struct Region;
 
     void writeLoose(const std::vector<std::string>& keys) const;
     void writePacked(const std::vector<std::string>& keys) const;
     void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
-    void writeEntry(std::ostream& xml, const std::string& name, const Region& region) const;
+    void writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const;
     /// Shares the pictures out among as few and as small pages as possible.
     std::vector<std::vector<Region>> onPages(std::vector<Region> regions, int widest) const;
+    static std::string looks(const Region& region);
     Region trimmed(const Order& order, const Canvas& picture) const;
     void removeOldPages() const;
 
