@@ -1,14 +1,9 @@
 // What stands on the maps of the force campaign.
 
-#include "art/paint/Figures.h"
-#include "art/paint/Parts.h"
-#include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/CampaignPath.h"
 #include "art/tool/Recipe.h"
 
-#include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace art
@@ -49,31 +44,7 @@ Canvas paintCampaignLine(const Order& order)
     return canvas;
 }
 
-/// buildingcard BUILDING: a building on its meadow, seen close.
-Canvas paintBuildingCard(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Material material(canvas);
-    const Texture grass = terrain::tinted(terrain::surface(canvas, "green", 3), Colour(1.02F, 1.02F, 0.85F));
-    const Texture earth = terrain::surface(canvas, "dirt", 4);
-    const Mask yard = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.7}, order.width * 0.5,
-                                                     order.height * 0.25)) +
-                      material.bumps(8, 3) * 2;
-    canvas.paint(terrain::blended(grass, earth, smoothStep(-2, 5, yard) * 0.85),
-                 Mask::ones(canvas.pixels.size()));
-    const Canvas house =
-        figures::building(order.word(0), order.width * 0.9, order.height * 0.84, order.scale);
-    const double bottom = order.height * 0.92;
-    terrain::castShadow(canvas, house, {order.width / 2, bottom});
-    canvas.draw(house, (order.width - house.width()) / 2, bottom - house.height());
-    canvas.shade(canvas.measure(
-        [&](double x, double y)
-        { return 1.08 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
-    return canvas;
-}
-
 const Recipe campaignLine("campaignline", paintCampaignLine);
-const Recipe buildingCard("buildingcard", paintBuildingCard);
 
 } // namespace
 } // namespace art

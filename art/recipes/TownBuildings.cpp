@@ -2,18 +2,14 @@
 // have any colour, and closed courts are filled.
 
 #include "art/paint/Figures.h"
-#include "art/paint/Icon.h"
 #include "art/paint/Material.h"
-#include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/Masonry.h"
-#include "art/recipes/Props.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -93,300 +89,51 @@ Canvas paintEmptyLot(const Order& order)
     return withClearOutline(canvas);
 }
 
-/// A long banner with a crown that hangs on a wall; `slope` follows the wall's line.
-Canvas hangingBanner(double width, double height, double scale, double slope)
+/// A corner of the town's wall.
+Canvas pieceOfWall(double width, double height, double scale)
 {
-    Canvas banner(width, height + 10, scale);
-    const auto outline = [&](double inset)
-    {
-        return banner.drawMask(
-            [&](cairo_t* context)
-            {
-                const double middle = 5 + height / 2;
-                const auto at = [&](double x, double y)
-                { cairo_line_to(context, x, middle - height / 2 + y + slope * (x - width / 2)); };
-                at(inset, inset);
-                at(width - inset, inset);
-                at(width - inset, height - width * 0.4 - inset);
-                at(width / 2, height - inset * 1.6);
-                at(inset, height - width * 0.4 - inset);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-    };
-    banner.paint(colours::ink, outline(0));
-    banner.paint(Colour(0xECBA54), outline(0.9));
-    banner.paint(Material(banner).vertical({{0, Colour(0xCE3224)}, {1, Colour(0x7E1210)}}), outline(1.9));
-    banner.drawCentred(icon("crown", width * 0.8, scale, {.tones = iconTones("gold"), .outline = 0.5}),
-                       {width / 2, 5 + height * 0.42});
-    return banner;
-}
-
-/// townhall: the great castle with its wings, banners and pennants. Its left foot stays behind the
-/// fountain of the square.
-Canvas paintTownHall(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double scale = order.scale;
-    // Torches burn on the two towers behind the wings.
-    masonry::drawWatchtower(canvas, {299, 168}, {.height = 108, .reach = 17, .seed = 8});
-    masonry::drawWatchtower(canvas, {34, 176}, {.height = 99, .reach = 17, .seed = 5});
-    const Canvas wing = figures::building("militarysites/empire/outpost", 84, 120, scale);
-    canvas.draw(wing, 34, 204 - wing.height());
-    const Canvas keep = figures::withoutGaps(
-        figures::building("militarysites/empire/castle", 222, 252, scale), Colour(0x5A4632));
-    const double left = 78;
-    const double top = 250 - keep.height();
-    const Canvas flag = masonry::pennant(40, scale, iconTones("red"));
-    canvas.draw(flag, left + keep.width() * 0.24, top - 26);
-    canvas.draw(flag, left + keep.width() * 0.76, top - 24);
-    canvas.draw(keep, left, top);
-    canvas.draw(hangingBanner(15, 52, scale, 0.5), left + keep.width() * 0.275, top + keep.height() * 0.45);
-    canvas.draw(hangingBanner(15, 52, scale, -0.5), left + keep.width() * 0.655, top + keep.height() * 0.46);
-    return withClearOutline(canvas);
-}
-
-/// townwall: the back part stands behind the town, the front part and the gate before it.
-Canvas paintTownWall(const Order& order)
-{
-    using namespace townwall;
-    constexpr Point place{57, 260}; // Of this picture on the map.
-    Canvas canvas = order.canvas();
-    const auto local = [&](Point onMap) { return Point{onMap.x - place.x, onMap.y - place.y}; };
-    const auto between = [&](Point from, Point to, double x) {
-        return local({x, from.y + (to.y - from.y) * (x - from.x) / (to.x - from.x)});
-    };
-    constexpr double gate = 330;
-
-    masonry::drawWall(canvas, {.from = local(leftCorner),
-                               .to = local(backCorner),
-                               .height = height,
-                               .seed = 3,
-                               .light = masonry::shady,
-                               .isFarSide = true});
-    masonry::drawWatchtower(canvas, between(leftCorner, backCorner, 330),
-                            {.height = 66, .seed = 21, .hasRoof = true});
-    masonry::drawWatchtower(canvas, local(backCorner), {.height = 67, .seed = 22});
-    masonry::drawWall(canvas, {.from = local(leftCorner),
-                               .to = local(frontCorner),
-                               .height = height,
-                               .seed = 1,
-                               .gateAt = gate - leftCorner.x});
-    masonry::drawWall(canvas, {.from = local(frontCorner),
-                               .to = local(rightCorner),
-                               .height = height,
+    Canvas canvas(width, height, scale);
+    const Point corner{width * 0.5, height - 14};
+    constexpr double wallHeight = 36;
+    masonry::drawWall(canvas, {.from = {2, corner.y - 25}, .to = corner, .height = wallHeight, .gateAt = 24});
+    masonry::drawWall(canvas, {.from = corner,
+                               .to = {width - 2, corner.y - 25},
+                               .height = wallHeight,
                                .seed = 2,
                                .light = masonry::shady});
-    masonry::drawWatchtower(canvas, local(leftCorner), {.height = 66, .seed = 23, .hasRoof = true});
-    // Flags fly on both sides of the gate.
-    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 271), {.height = 67, .seed = 24});
-    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 389), {.height = 75, .seed = 25});
-    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 570),
-                            {.height = 62, .seed = 26, .hasRoof = true});
-    masonry::drawWatchtower(canvas, local(rightCorner), {.height = 66, .seed = 27, .hasRoof = true});
-    masonry::drawWatchtower(canvas, between(frontCorner, rightCorner, 1026), {.height = 66, .seed = 28});
-    masonry::drawWatchtower(canvas, local(frontCorner), {.height = 66, .reach = 23, .seed = 29});
-    return withClearOutline(canvas);
-}
-
-/// walledtown: the whole town, small, as the outer city shows it. Braziers burn on three of its towers.
-Canvas paintWalledTown(const Order& order)
-{
-    struct House
-    {
-        const char* name;
-        double width;
-        Point foot;
-    };
-    Canvas canvas = order.canvas();
-    const Point left{14, 113};
-    const Point back{136, 55};
-    const Point right{280, 125};
-    const Point front{157, 182};
-    constexpr double height = 21;
-    canvas.paint(terrain::tinted(terrain::surface(canvas, "path", 3), Colour(1.1F, 1.02F, 0.9F)),
-                 canvas.deeper(canvas.measure(shapes::convex({left, back, right, front})), 0));
-    const auto putTower = [&](Point foot, int seed, bool hasRoof = false)
-    { masonry::drawWatchtower(canvas, foot, {.height = 34, .reach = 10, .seed = seed, .hasRoof = hasRoof}); };
-    masonry::drawWall(
-        canvas,
-        {.from = left, .to = back, .height = height, .seed = 3, .light = masonry::shady, .isFarSide = true});
-    masonry::drawWall(canvas, {.from = back, .to = right, .height = height, .seed = 4, .isFarSide = true});
-    putTower(back, 5, true);
-    for (const House& house : {House{"militarysites/empire/castle", 106, {150, 134}},
-                               House{"warehouses/empire/headquarters", 48, {82, 122}},
-                               House{"productionsites/empire/inn", 46, {220, 132}},
-                               House{"productionsites/empire/brewery", 42, {98, 143}},
-                               House{"productionsites/empire/foresters_house", 38, {202, 150}},
-                               House{"warehouses/empire/warehouse", 42, {150, 162}}})
-    {
-        const Canvas picture = figures::building(house.name, house.width, house.width * 1.3, order.scale);
-        canvas.draw(picture, house.foot.x - picture.width() / 2, house.foot.y - picture.height());
-    }
-    masonry::drawWall(canvas, {.from = left, .to = front, .height = height, .seed = 1, .gateAt = 72});
-    masonry::drawWall(canvas,
-                      {.from = front, .to = right, .height = height, .seed = 2, .light = masonry::shady});
-    putTower({218, 154}, 6, true);
-    putTower(left, 7);
-    putTower(right, 8);
-    putTower(front, 9);
-    return withClearOutline(canvas);
-}
-
-/// hightower: the many storeys of the challenge tower.
-Canvas paintHighTower(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const masonry::Watchtower top{.height = 32, .reach = 21, .seed = 43, .hasRoof = true};
-    const masonry::Watchtower middle{.height = 38, .reach = 34, .seed = 42, .upper = &top};
-    masonry::drawWatchtower(canvas, {order.width / 2, 172},
-                            {.height = 54, .reach = 48, .seed = 41, .hasGate = true, .upper = &middle});
-    return withClearOutline(canvas);
-}
-
-/// greatfurnace: a round stone furnace with its smithy; fire burns in its mouth, and the program lets
-/// it burst from the top.
-Canvas paintGreatFurnace(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point top{98, 20};
-    const double bottom = order.height - 26;
-    const auto halfWidth = [&](double y)
-    { return 24 + 34 * std::pow(std::clamp((y - top.y) / (bottom - top.y), 0.0, 1.0), 1.3); };
-    const auto across = [&](double x, double y) { return std::clamp((x - top.x) / halfWidth(y), -1.0, 1.0); };
-    /// Seen from above, whatever runs round the furnace hangs down in the middle.
-    const auto ring = [&](double x, double y)
-    { return y - std::sqrt(1 - std::pow(across(x, y), 2)) * halfWidth(y) * 0.3; };
-
-    const Canvas smithy = figures::building("productionsites/empire/smelting_works", 72, 92, order.scale);
-    canvas.draw(smithy, 188 - smithy.width(), order.height - 8 - smithy.height());
-
-    // The stones of an upright wall, bent round the furnace.
-    const Canvas flat(order.width * 1.6, order.height + 30, order.scale);
-    const Texture masonry = masonry::stones(flat.pixels.size(), order.scale, 7, Colour(0x9A8E74), 5, 10);
-    Texture bent(canvas.pixels.size());
-    Mask light(canvas.pixels.size());
-    for (int row = 0; row < bent.rows; ++row)
-    {
-        for (int column = 0; column < bent.cols; ++column)
-        {
-            const double x = (column + 0.5) / order.scale;
-            const double y = (row + 0.5) / order.scale;
-            const double round = std::asin(across(x, y));
-            const double up = ring(x, y);
-            bent(row, column) =
-                masonry(std::clamp(static_cast<int>((up + 24) * order.scale), 0, masonry.rows - 1),
-                        std::clamp(static_cast<int>((round * 54 + 100) * order.scale), 0, masonry.cols - 1));
-            const double hoop = std::fmod(up + 60, 38);
-            const double iron = hoop < 4 ? (hoop < 1.2 ? 0.75 : 0.42) : hoop < 6 ? 0.7 : 1;
-            light(row, column) =
-                static_cast<float>(iron * (0.42 + 0.78 * std::max(0.0, std::cos(round + 0.62))));
-        }
-    }
-    const Mask body = canvas.measure(
-        [&](double x, double y) {
-            return std::min({halfWidth(y) - std::abs(x - top.x), y - top.y, bottom - ring(x, y) - 8});
-        });
-    canvas.paint(Texture(cv::min(shaded(bent, light), 1)), canvas.deeper(body, 0));
-
-    // The mouth at the top, and the one where the smiths feed the fire.
-    const Material material(canvas);
-    canvas.paint(material.slanting({{0, Colour(0xD8CCAA)}, {1, Colour(0x8A7C62)}}),
-                 canvas.deeper(canvas.measure(shapes::ellipse(top, 26, 9)), 0));
-    canvas.paint(
-        material.radial(top, 20, {{0, Colour(0xFFE080)}, {0.6F, Colour(0xD2541A)}, {1, Colour(0x2A120A)}}),
-        canvas.deeper(canvas.measure(shapes::ellipse({top.x, top.y + 0.6}, 21, 6.4)), 0));
-    const double ground = bottom + 9;
-    const auto arch = [&](double radius)
-    {
-        return canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_arc(context, top.x - 12, ground - 22, radius, std::numbers::pi, 0);
-                cairo_line_to(context, top.x - 12 + radius, ground + 1);
-                cairo_line_to(context, top.x - 12 - radius, ground - 1);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-    };
-    const Mask joints = canvas.measure(
-        [&](double x, double y)
-        {
-            const double turn = std::atan2(ground - 22 - y, x - top.x + 12) / std::numbers::pi * 9;
-            return std::abs(turn - std::round(turn)) < 0.08 ? 0.6 : 1.0;
-        });
-    canvas.paint(Colour(0x2A2018), arch(21));
-    canvas.paint(shaded(material.slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xB4A47C)}}), joints), arch(20));
-    canvas.paint(Colour(0x2A120A), arch(15));
-    canvas.paint(material.radial({top.x - 12, ground - 6}, 27,
-                                 {{0, Colour(0xFFF4B0)},
-                                  {0.3F, Colour(0xFFB038)},
-                                  {0.7F, Colour(0xC2440E)},
-                                  {1, Colour(0x3A1208)}}),
-                 arch(14));
-    canvas.draw(props::heap(Colour(0x2C2A2C), 44, order.scale, 3), 6, order.height - 34);
-    canvas.draw(props::heap(Colour(0x9A4A2C), 26, order.scale, 4), 44, order.height - 22);
-    return withClearOutline(canvas);
-}
-
-/// tribecamp: huts of logs and spears round a fire.
-Canvas paintTribeCamp(const Order& order)
-{
-    struct Hut
-    {
-        const char* name;
-        double width;
-        Point foot;
-    };
-    Canvas canvas = order.canvas();
-    const auto put = [&](const Canvas& picture, Point foot)
-    { canvas.draw(picture, foot.x - picture.width() / 2, foot.y - picture.height()); };
-    const Mask ground = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.66},
-                                                       order.width * 0.48, order.height * 0.3)) +
-                        Material(canvas).bumps(10, 3) * 3;
-    canvas.paint(terrain::surface(canvas, "dirt", 4), smoothStep(0, 9, ground) * 0.9);
-    // A flag flies from the watchtower.
-    for (const Hut& hut : {Hut{"trainingsites/amazons/warriors_gathering", 104, {132, 102}},
-                           Hut{"militarysites/amazons/tower", 66, {53, 112}},
-                           Hut{"militarysites/amazons/warriors_dwelling", 82, {142, 164}}})
-    {
-        const Canvas picture = figures::building(hut.name, hut.width, 110, order.scale);
-        terrain::castShadow(canvas, picture, hut.foot, 0.3);
-        put(picture, hut.foot);
-    }
-    put(props::timber(order.scale), {34, 144});
-    put(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale), {82, 150});
+    masonry::drawWatchtower(canvas, corner, {.height = 56, .reach = 20, .hasRoof = true});
     return canvas;
 }
 
-/// signpost: a wooden post with a question mark.
-Canvas paintSignpost(const Order& order)
+/// buildingcard BUILDING|wall: a building on its meadow, seen close.
+Canvas paintBuildingCard(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Material material(canvas);
-    const Texture wood = material.wood(5, 4000) * 1.7;
-    const auto board = [&](const Shape& shape)
-    {
-        const Mask distances = canvas.measure(shape);
-        canvas.paint(colours::ink, canvas.deeper(distances, 0));
-        canvas.paint(Texture(cv::min(wood, 1)), canvas.deeper(distances, 1.2));
-    };
-    board(shapes::rounded({order.width / 2 - 4, 16, 8, order.height - 17}, 1.5));
-    board(shapes::rounded({4, 6, order.width - 8, 38}, 3));
-    canvas.drawCentred(icon("help", 32, order.scale, {.tones = iconTones("gold"), .outline = 1.4}),
-                       {order.width / 2, 25});
+    const Texture grass = terrain::tinted(terrain::surface(canvas, "green", 3), Colour(1.02F, 1.02F, 0.85F));
+    const Texture earth = terrain::surface(canvas, "dirt", 4);
+    const Mask yard = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.7}, order.width * 0.5,
+                                                     order.height * 0.25)) +
+                      material.bumps(8, 3) * 2;
+    canvas.paint(terrain::blended(grass, earth, smoothStep(-2, 5, yard) * 0.85),
+                 Mask::ones(canvas.pixels.size()));
+    const double width = order.width * 0.9;
+    const double height = order.height * 0.84;
+    const Canvas house = order.word(0) == "wall"
+                             ? pieceOfWall(width, height, order.scale)
+                             : figures::building(order.word(0), width, height, order.scale);
+    const double bottom = order.height * 0.92;
+    terrain::castShadow(canvas, house, {order.width / 2, bottom});
+    canvas.draw(house, (order.width - house.width()) / 2, bottom - house.height());
+    canvas.shade(canvas.measure(
+        [&](double x, double y)
+        { return 1.08 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
     return canvas;
 }
 
 const Recipe lot("lot", paintLot);
 const Recipe emptyLot("emptylot", paintEmptyLot);
-const Recipe townHall("townhall", paintTownHall);
-const Recipe townWall("townwall", paintTownWall);
-const Recipe walledTown("walledtown", paintWalledTown);
-const Recipe highTower("hightower", paintHighTower);
-const Recipe greatFurnace("greatfurnace", paintGreatFurnace);
-const Recipe tribeCamp("tribecamp", paintTribeCamp);
-const Recipe signpost("signpost", paintSignpost);
+const Recipe buildingCard("buildingcard", paintBuildingCard);
 
 } // namespace
 } // namespace art
