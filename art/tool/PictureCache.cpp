@@ -103,6 +103,10 @@ std::string PictureCache::keyOf(const Order& order)
     }
     const std::scoped_lock lock(mutex);
     text << hashOfRecipe(Recipe::find(order.recipe).sourceFile);
+    if (const std::string other = order.option("of"); !other.empty())
+    {
+        text << hashOfRecipe(Recipe::find(other).sourceFile); // It takes part in the painting.
+    }
     const std::string key = contentHash(text.str());
     used.insert(key);
     return key;
