@@ -20,7 +20,7 @@ Texture wrappedGrass(double scale)
     // Twice as fine as it was painted, to look far away.
     const Canvas larger((cellWidth + overlap) * scale, (cellHeight + overlap) * scale, 1);
     Texture grass = terrain::surface(larger, "green", 3) * 0.5 + terrain::surface(larger, "semidry", 8) * 0.5;
-    grass = terrain::tinted(grass, Colour(1.02F, 1.1F, 0.88F));
+    grass = terrain::tinted(grass, Colour(1.13F, 1.17F, 0.92F));
     const int width = static_cast<int>(std::lround(cellWidth * scale));
     const int height = static_cast<int>(std::lround(cellHeight * scale));
     const int seamX = grass.cols - width;

@@ -20,13 +20,17 @@ struct Wood
 {
     std::string_view name;
     std::vector<const char*> groups;
+    /// Painted woods are bluer than our ground.
+    Colour tint = {1, 1, 1};
 };
 
 const Wood& woodNamed(const std::string& name)
 {
     static const std::array woods{
-        Wood{"leaves", {"deciduous-summer-sparse", "deciduous-summer-sparse2", "deciduous-summer-sparse3"}},
-        Wood{"pines", {"pine-sparse", "pine-sparse2", "pine-sparse3", "pine-sparse4"}},
+        Wood{"leaves",
+             {"deciduous-summer-sparse", "deciduous-summer-sparse2", "deciduous-summer-sparse3"},
+             {1.2F, 1.06F, 0.8F}},
+        Wood{"pines", {"pine-sparse", "pine-sparse2", "pine-sparse3", "pine-sparse4"}, {1.3F, 1.16F, 0.78F}},
         Wood{"autumn", {"deciduous-fall-sparse", "deciduous-fall-sparse2", "deciduous-fall-sparse3"}},
         Wood{"snow", {"snow-forest-sparse", "snow-forest-sparse2", "snow-forest-sparse3"}},
         Wood{"bare", {"deciduous-winter-sparse", "deciduous-winter-sparse2"}},
@@ -84,9 +88,11 @@ const std::vector<Canvas>& trees(const std::string& wood)
     std::vector<Canvas>& found = known[wood];
     if (found.empty())
     {
-        for (const char* group : woodNamed(wood).groups)
+        const Wood& kind = woodNamed(wood);
+        for (const char* group : kind.groups)
         {
-            cutTrees(sources::wesnoth("terrain/forest/" + std::string(group)).mirrored(), found);
+            const Canvas painted = sources::wesnoth("terrain/forest/" + std::string(group)).mirrored();
+            cutTrees(painted.graded(1, 1, 1, kind.tint), found);
         }
     }
     return found;
