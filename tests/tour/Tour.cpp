@@ -8,6 +8,8 @@
 #include "module/sign/SignGameLogic.h"
 #include "net/requests/MessageSender.h"
 
+#include <GLES2/gl2.h>
+
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
@@ -24,6 +26,7 @@ using engine::TouchPhase;
 namespace
 {
 constexpr int stepMilliseconds = 25;
+constexpr int drawnTogether = 8;
 constexpr std::string_view waitingOverlay = "LoadingMCWaiting";
 
 /// TOUR_ZOOM=2 shows the screens as sharp as a phone does.
@@ -80,6 +83,10 @@ void Tour::step()
 {
     MainLoop::ins().skip(stepMilliseconds);
     application->turn();
+    if (++steps % drawnTogether == 0)
+    {
+        glFinish(); // Nothing else slows a tour down, and frames that wait to be drawn fill the memory.
+    }
     server.turn();
     if (engine::log::errorCount() > 0)
     {

@@ -78,4 +78,5 @@ private:
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
     bool isTroubleExpected = false;
     int pictures = 0;
+    int steps = 0;
 };
