@@ -303,7 +303,7 @@ Canvas paintOwnedGlow(const Order& order)
                    [&](double x, double y)
                    {
                        const double depth = tile(x, y);
-                       return breath * (0.75 * rim(depth, 2.4, 3.4) + 0.5 * rim(depth, 4, margin * 0.42));
+                       return breath * (0.55 * rim(depth, 2.2, 3) + 0.42 * rim(depth, 4, margin * 0.42));
                    }),
                lightNamed(order.word(0)));
     return canvas;
