@@ -82,7 +82,6 @@ void AtlasTable::readHead(const std::string& line)
         {
             scale = std::stod(word.substr(6));
         }
-        isTrimmed = isTrimmed || word == "trim";
     }
 }
 

@@ -20,8 +20,6 @@ struct AtlasTable
     std::string name;
     std::filesystem::path folder;
     bool isPacked = true;
-    /// Leaves out transparent borders.
-    bool isTrimmed = false;
     double scale = 2;
     std::vector<Order> orders;
 

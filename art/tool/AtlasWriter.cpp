@@ -1,11 +1,10 @@
 #include "art/tool/AtlasWriter.h"
 
-#include "art/tool/Skyline.h"
+#include "art/tool/Packing.h"
 
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
-#include <cmath>
 #include <fstream>
 #include <regex>
 
@@ -15,6 +14,7 @@ namespace
 {
 
 constexpr int largestPage = 2048;
+constexpr double bytesPerPixel = 4;
 /// Round each region its border is repeated, so that stretched and turned pictures take in
 /// nothing of their neighbours.
 constexpr int border = 1;
@@ -26,7 +26,8 @@ struct AtlasWriter::Entry
 {
     std::string name;
     cv::Point offset;
-    cv::Size fullSize;
+    /// Not always whole pixels: a picture of 165 points has 206.25 at 1.25 pixels a point.
+    cv::Size2d fullSize;
 };
 
 struct AtlasWriter::Region
@@ -38,9 +39,9 @@ struct AtlasWriter::Region
     cv::Point place;
 };
 
-void AtlasWriter::write(const std::vector<std::string>& keys) const
+AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys) const
 {
-    std::string content = "6 " + table.name + (table.isTrimmed ? " trimmed" : "");
+    std::string content = "9 " + table.name;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -48,19 +49,22 @@ void AtlasWriter::write(const std::vector<std::string>& keys) const
     const std::filesystem::path folder = application / table.folder;
     const std::filesystem::path stamp = folder / ("." + table.name + ".made");
     std::string made;
-    std::getline(std::ifstream(stamp), made);
+    double megabytes = 0;
+    std::ifstream(stamp) >> made >> megabytes;
     const std::string now = contentHash(content);
     if (made == now)
     {
-        return;
+        return {megabytes, false};
     }
     std::filesystem::create_directories(folder);
-    table.isPacked ? writePacked(keys) : writeLoose(keys);
-    std::ofstream(stamp) << now << '\n';
+    megabytes = (table.isPacked ? writePacked(keys) : writeLoose(keys)) * bytesPerPixel / 1e6;
+    std::ofstream(stamp) << now << ' ' << megabytes << '\n';
+    return {megabytes, true};
 }
 
-void AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
+double AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
 {
+    double pixels = 0;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         const Order& order = table.orders[i];
@@ -71,7 +75,9 @@ void AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
             picture.write(file.string() + "@2x.png");
         }
         picture.atScale(1).write(file.string() + ".png");
+        pixels += static_cast<double>(picture.pixels.total());
     }
+    return pixels;
 }
 
 /// Regions of equal looks have this in common.
@@ -85,10 +91,9 @@ std::string AtlasWriter::looks(const Region& region)
            contentHash(std::string(bytes));
 }
 
-void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
+double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
 {
     std::vector<Region> regions;
-    int widest = 0;
     std::map<std::string, std::size_t> known;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
@@ -100,43 +105,26 @@ void AtlasWriter::writePacked(const std::vector<std::string>& keys) const
             continue;
         }
         regions.push_back(std::move(region));
-        widest = std::max(widest, regions.back().pixels.cols + 2 * border);
     }
-    std::ranges::stable_sort(regions, std::greater(),
-                             [](const Region& region) { return region.pixels.rows; });
 
     removeOldPages();
-    const std::vector<std::vector<Region>> pages = onPages(std::move(regions), widest);
-    for (std::size_t page = 0; page < pages.size(); ++page)
-    {
-        writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), pages[page]);
-    }
-}
-
-std::vector<std::vector<AtlasWriter::Region>> AtlasWriter::onPages(std::vector<Region> regions,
-                                                                   int widest) const
-{
     std::vector<cv::Size> sizes;
     std::ranges::transform(regions, std::back_inserter(sizes),
                            [](const Region& region)
                            { return region.pixels.size() + cv::Size(2 * border, 2 * border); });
-    Arrangement best;
-    for (int width = widest; width <= largestPage; width += 16)
-    {
-        Arrangement arrangement = arrange(sizes, width, largestPage);
-        const auto cost = [](const Arrangement& each) { return std::pair(each.pageCount, each.area); };
-        if (best.places.empty() || cost(arrangement) < cost(best))
-        {
-            best = std::move(arrangement);
-        }
-    }
-    std::vector<std::vector<Region>> pages(best.pageCount);
+    const Arrangement arrangement = arrangeClosely(sizes, largestPage);
+    std::vector<std::vector<Region>> pages(arrangement.pageCount);
     for (std::size_t i = 0; i < regions.size(); ++i)
     {
-        regions[i].place = best.places[i].corner + cv::Point(border, border);
-        pages[best.places[i].page].push_back(std::move(regions[i]));
+        const auto& [page, corner] = arrangement.places[i];
+        regions[i].place = corner + cv::Point(border, border);
+        pages[page].push_back(std::move(regions[i]));
     }
-    return pages;
+    for (std::size_t page = 0; page < pages.size(); ++page)
+    {
+        writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), pages[page]);
+    }
+    return arrangement.area;
 }
 
 void AtlasWriter::writePage(const std::string& pageName, const std::vector<Region>& regions) const
@@ -169,7 +157,7 @@ void AtlasWriter::writeEntry(std::ostream& xml, const Entry& entry, const Region
 {
     xml << "  <region name=\"" << entry.name << "\" x=\"" << region.place.x << "\" y=\"" << region.place.y
         << "\" width=\"" << region.pixels.cols << "\" height=\"" << region.pixels.rows << '"';
-    if (entry.fullSize != region.pixels.size())
+    if (entry.fullSize != cv::Size2d(region.pixels.size()))
     {
         xml << " left=\"" << entry.offset.x << "\" top=\"" << entry.offset.y << "\" fullWidth=\""
             << entry.fullSize.width << "\" fullHeight=\"" << entry.fullSize.height << '"';
@@ -181,20 +169,15 @@ void AtlasWriter::writeEntry(std::ostream& xml, const Entry& entry, const Region
     xml << "/>\n";
 }
 
-AtlasWriter::Region AtlasWriter::trimmed(const Order& order, const Canvas& picture) const
+AtlasWriter::Region AtlasWriter::trimmed(const Order& order, const Canvas& picture)
 {
-    Region region;
-    region.entries = {{.name = order.name, .offset = {}, .fullSize = picture.pixels.size()}};
-    region.scale = order.scale;
-    region.pixels = picture.pixels;
-    if (table.isTrimmed)
-    {
-        cv::Rect part = cv::boundingRect(cv::Mat(picture.alpha() > 0.004F));
-        part = part.empty() ? cv::Rect(0, 0, 1, 1) : part;
-        region.pixels = picture.pixels(part);
-        region.entries.front().offset = part.tl();
-    }
-    return region;
+    cv::Rect part = cv::boundingRect(cv::Mat(picture.alpha() > 0.004F));
+    part = part.empty() ? cv::Rect(0, 0, 1, 1) : part;
+    const cv::Size2d fullSize = cv::Size2d(order.width, order.height) * order.scale;
+    return {.entries = {{.name = order.name, .offset = part.tl(), .fullSize = fullSize}},
+            .scale = order.scale,
+            .pixels = picture.pixels(part),
+            .place = {}};
 }
 
 void AtlasWriter::removeOldPages() const

@@ -17,21 +17,28 @@ public:
     {
     }
 
+    struct Result
+    {
+        /// Of the game's memory, once all pages are loaded.
+        double megabytes;
+        bool isNew;
+    };
+
     /// `keys` belong to the table's orders, in the same sequence.
-    void write(const std::vector<std::string>& keys) const;
+    Result write(const std::vector<std::string>& keys) const;
 
 private:
     struct Entry;
     struct Region;
 
-    void writeLoose(const std::vector<std::string>& keys) const;
-    void writePacked(const std::vector<std::string>& keys) const;
+    /// Both return how many pixels the game will load.
+    double writeLoose(const std::vector<std::string>& keys) const;
+    double writePacked(const std::vector<std::string>& keys) const;
     void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
     void writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const;
-    /// Shares the pictures out among as few and as small pages as possible.
-    std::vector<std::vector<Region>> onPages(std::vector<Region> regions, int widest) const;
     static std::string looks(const Region& region);
-    Region trimmed(const Order& order, const Canvas& picture) const;
+    /// Leaves out the transparent border.
+    static Region trimmed(const Order& order, const Canvas& picture);
     void removeOldPages() const;
 
     const AtlasTable& table;

@@ -1,7 +1,7 @@
 #include "art/tool/FontSheet.h"
 
 #include "art/paint/Lettering.h"
-#include "art/tool/Skyline.h"
+#include "art/tool/Packing.h"
 
 #include <opencv2/imgproc.hpp>
 
@@ -37,7 +37,7 @@ void writeBitmapFont(const std::filesystem::path& folder)
     const Lettering style{.size = letterSize, .fill = {{0, colours::white}}, .outline = 0};
     const double lineHeight = lettering("X", 1, style).height();
     Canvas page(pageSize, pageSize, 1);
-    Skyline skyline(pageSize, pageSize);
+    FreeSpace space(pageSize, pageSize);
     std::ofstream xml(folder / "Heading.fnt.xml");
     xml << "<font face=\"Heading\" size=\"" << letterSize << "\" lineHeight=\"" << lineHeight << "\" base=\""
         << lineHeight * 0.74 << "\" picture=\"Heading.png\" scale=\"1\">\n"
@@ -52,7 +52,7 @@ void writeBitmapFont(const std::filesystem::path& folder)
         }
         const Canvas line = lettering(toUtf8(code), 1, style);
         const cv::Rect part = cv::boundingRect(cv::Mat(line.alpha() > 0.01F));
-        const auto place = skyline.place(part.width + gap, part.height + gap);
+        const auto place = space.place(part.size() + cv::Size(gap, gap));
         if (part.empty() || !place)
         {
             continue;

@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <iomanip>
 #include <iostream>
 #include <regex>
 #include <thread>
@@ -118,6 +119,29 @@ void writeSheet(const std::vector<Job>& jobs, const art::PictureCache& cache, co
     sheet.write(file);
 }
 
+/// Tells what each atlas weighs that was written anew, and all together that the game always holds.
+int writeAtlases(const std::vector<art::AtlasTable>& tables,
+                 const std::vector<std::vector<std::string>>& keys, const art::PictureCache& cache,
+                 const std::filesystem::path& application)
+{
+    std::vector<art::AtlasWriter::Result> results(tables.size());
+    const int failures =
+        runAll(tables.size(), [&](std::size_t i)
+               { results[i] = art::AtlasWriter(tables[i], cache, application).write(keys[i]); });
+    double always = 0;
+    std::cout << std::fixed << std::setprecision(1);
+    for (std::size_t i = 0; i < tables.size(); ++i)
+    {
+        if (results[i].isNew)
+        {
+            std::cout << std::setw(6) << results[i].megabytes << " MB  " << tables[i].name << '\n';
+        }
+        always += tables[i].folder.string().starts_with("asset/texture") ? results[i].megabytes : 0;
+    }
+    std::cout << std::setw(6) << always << " MB  all below asset/texture/\n";
+    return failures;
+}
+
 } // namespace
 
 int main(int argumentCount, char** arguments)
@@ -188,8 +212,7 @@ int main(int argumentCount, char** arguments)
         }
         if (failures == 0)
         {
-            failures = runAll(tables.size(), [&](std::size_t i)
-                              { art::AtlasWriter(tables[i], cache, project / "build/app").write(keys[i]); });
+            failures = writeAtlases(tables, keys, cache, project / "build/app");
             cache.removeUnused();
             installFonts(project / "build/app/asset/font");
         }

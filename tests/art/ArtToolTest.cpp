@@ -1,6 +1,6 @@
 #include "art/paint/Figures.h"
 #include "art/tool/AtlasTable.h"
-#include "art/tool/Skyline.h"
+#include "art/tool/Packing.h"
 
 #include <gmock/gmock.h>
 #include <unistd.h>
@@ -26,14 +26,13 @@ std::filesystem::path writeTable(const std::string& text)
 
 TEST(AtlasTable, readsClipsScalesAndQuotedWords)
 {
-    const AtlasTable table(writeTable("atlas asset/texture/birds scale=2 trim\n"
+    const AtlasTable table(writeTable("atlas asset/texture/birds scale=2\n"
                                       "# a comment\n"
                                       "wing_{09..11}\t40x20@1.5\tflap fast colour=red\n"
                                       "sign\t90x30\tlettering \"To the nest\"\n"));
 
     EXPECT_EQ(table.name, "birds");
     EXPECT_EQ(table.folder, "asset/texture");
-    EXPECT_TRUE(table.isTrimmed);
     ASSERT_EQ(table.orders.size(), 4U);
     const Order& last = table.orders[2];
     EXPECT_EQ(last.name, "wing_11");
@@ -67,16 +66,16 @@ TEST(AtlasTable, findsPicturesThatSlipIntoClips)
     EXPECT_THAT(findIntruders(tables), testing::ElementsAre(HasSubstr("a/Flagpole")));
 }
 
-TEST(Skyline, neverLaysPicturesOverEachOther)
+TEST(Packing, neverLaysPicturesOverEachOther)
 {
-    Skyline skyline(256, 256);
+    FreeSpace space(256, 256);
     cv::RNG random(4);
     cv::Mat1b page = cv::Mat1b::zeros(256, 256);
     int placed = 0;
     for (int i = 0; i < 400; ++i)
     {
         const cv::Size size(random.uniform(1, 60), random.uniform(1, 40));
-        if (const auto place = skyline.place(size.width, size.height))
+        if (const auto place = space.place(size))
         {
             const cv::Rect part(*place, size);
             ASSERT_EQ((part & cv::Rect(0, 0, 256, 256)), part);
@@ -88,7 +87,7 @@ TEST(Skyline, neverLaysPicturesOverEachOther)
     EXPECT_GT(cv::countNonZero(page), 256 * 256 * 8 / 10) << placed << " pictures waste too much of the page";
 }
 
-TEST(Skyline, fillsGapsOnEarlierPages)
+TEST(Packing, fillsGapsOnEarlierPages)
 {
     const Arrangement arrangement = arrange({{60, 60}, {60, 60}, {60, 60}, {4, 100}}, 64, 128);
 
