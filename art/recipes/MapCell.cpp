@@ -135,6 +135,21 @@ void MapCell::waterfall(Box fall)
         });
 }
 
+void MapCell::sow(Point centre, double fieldWidth, Colour crop)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            const Point middle{centre.x * canvas.scale, centre.y * canvas.scale};
+            const double half = fieldWidth * canvas.scale / 2;
+            ground.field({{middle.x - half, middle.y},
+                          {middle.x, middle.y - half / 2},
+                          {middle.x + half, middle.y},
+                          {middle.x, middle.y + half / 2}},
+                         crop, false, seed);
+        });
+}
+
 void MapCell::lay(const Patch& patch)
 {
     const Material material(canvas);

@@ -46,6 +46,8 @@ public:
     void drop(const std::vector<Point>& line, const std::vector<double>& heights);
     void lay(const Patch& patch);
     void waterfall(Box fall);
+    /// A field with rows of plants, twice as wide as high.
+    void sow(Point centre, double fieldWidth, Colour crop);
     void plant(const landscape::Grove& grove);
     void place(const Thing& thing);
     void place(const Canvas& picture, Point foot, double shadow = 0.4);

@@ -134,8 +134,7 @@ void paintHamlet(MapCell& cell)
 {
     cell.lay({"path", {}, 0, 0, {1.1F, 1.05F, 0.9F}, 6, {{68, 50}, {86, 66}, {100, 80}}});
     cell.lay({"dirt", {66, 50}, 36, 19, {1.08F, 1.04F, 0.88F}});
-    cell.lay({"darkdirt", {26, 78}, 17, 7, {1.1F, 1, 0.8F}});
-    cell.place({"flat:terrain/embellishments/farm-veg-spring", 24, {28, 86}});
+    cell.sow({24, 77}, 36, Colour(0xC0A840));
     cell.plant({"leaves", {112, 30}, 13, 12, 9});
     placePalisade(cell, {66, 51}, 42, 23);
     cell.place({"terrain/village/human", 26, {52, 50}});
@@ -149,11 +148,8 @@ void paintVillage(MapCell& cell)
 {
     cell.lay({"path", {}, 0, 0, {1.1F, 1.05F, 0.9F}, 7, {{14, 66}, {44, 60}, {70, 58}, {112, 70}}});
     cell.lay({"path", {68, 54}, 48, 22, {1.1F, 1.05F, 0.92F}});
-    for (const double x : {22.0, 108.0})
-    {
-        cell.lay({"darkdirt", {x, 77}, 18, 8, {1.1F, 1, 0.8F}});
-        cell.place({"flat:terrain/embellishments/farm-veg-spring", 25, {x, 87}});
-    }
+    cell.sow({22, 77}, 38, Colour(0xC0A840));
+    cell.sow({108, 77}, 38, Colour(0x86A234));
     for (const MapCell::Thing& house : {
              MapCell::Thing{"house:productionsites/empire/mill", 38, {106, 46}},
              {"house:productionsites/empire/tavern", 26, {54, 42}},
