@@ -10,8 +10,8 @@
 
 #include <GLES2/gl2.h>
 
-#include <chrono>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 #include <stdexcept>
 #include <utility>
@@ -48,24 +48,30 @@ std::filesystem::path pictureFolder()
     return std::filesystem::path(PROJECT_FOLDER) / "build" / "tour" / tour->name();
 }
 
+/// How long the processor has worked for this thread.
+double secondsOfWork()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
 std::string quoted(std::string_view name)
 {
     return '"' + std::string(name) + '"';
 }
 } // namespace
 
-/// Ends when much time has passed for the game as well as for the machine, which may be busy.
+/// Ends when much time has passed for the game, and we have worked for long. That isn't the time on the wall:
+/// a busy machine also loads pictures slowly.
 class Tour::Patience
 {
 public:
-    bool isOver() const
-    {
-        return MainLoop::ins().milliseconds() > gameEnd && std::chrono::steady_clock::now() > end;
-    }
+    bool isOver() const { return MainLoop::ins().milliseconds() > gameEnd && secondsOfWork() > end; }
 
 private:
     std::int64_t gameEnd = MainLoop::ins().milliseconds() + 30'000;
-    std::chrono::steady_clock::time_point end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    double end = secondsOfWork() + 10;
 };
 
 Tour::Tour()
