@@ -51,6 +51,12 @@ Canvas personOf(const Order& order)
     return order.has("mirrored") ? person.mirrored() : person;
 }
 
+/// As much as the frames round them hide.
+void cutCorners(Canvas& canvas)
+{
+    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 4)), 0));
+}
+
 /// portrait WHO [grade=GRADE ground=TONES mirrored zoom=… framed]: head and shoulders, or any part.
 Canvas paintPortrait(const Order& order)
 {
@@ -129,7 +135,8 @@ Canvas heroGround(const Order& order, int rank)
     }
     if (rank >= 4)
     {
-        drawRays(canvas, head, Colour(0xFFD070), rank == 5 ? 0.75 : 0.4);
+        canvas.shade(0.78);
+        drawRays(canvas, head, Colour(0xFFB83C), 0.55);
     }
     canvas.shade(canvas.measure(
         [&](double x, double y)
@@ -176,13 +183,13 @@ Canvas paintHero(const Order& order)
     {
         drawEmbers(canvas);
     }
-    const Mask distances = canvas.measure(shapes::cut(canvas.box(), 7));
     if (rank >= 3)
     {
-        canvas.paint(colours::ink, canvas.band(distances, 0, 1.7));
+        const Mask distances = canvas.measure(shapes::cut(canvas.box(), 9));
+        canvas.paint(colours::ink, 1 - canvas.deeper(distances, 1.7));
         parts::goldBevel(canvas, distances, 1.5, rank == 3 ? 3 : 4);
     }
-    canvas.keep(canvas.deeper(distances, 0.5));
+    cutCorners(canvas);
     return canvas;
 }
 
@@ -213,7 +220,7 @@ Canvas paintLord(const Order& order)
     Canvas canvas = order.canvas();
     const Canvas whole = personOf(order);
     drawInCountry(canvas, canvas.box(), whole, partOf(order, whole), cast::homeOf(order.word(0)));
-    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
+    cutCorners(canvas);
     return canvas;
 }
 
@@ -257,7 +264,7 @@ Canvas paintSoldier(const Order& order)
         person = behind;
     }
     drawInCountry(canvas, canvas.box(), person, part, order.option("sky"));
-    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
+    cutCorners(canvas);
     return canvas;
 }
 

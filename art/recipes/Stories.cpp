@@ -44,7 +44,7 @@ Canvas paintSlot(const Order& order)
 {
     Canvas canvas = order.canvas();
     canvas.paint(Texture(Material(canvas).named("dark") * 1.2),
-                 canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 7)), 0.5));
+                 canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 4)), 0));
     canvas.drawCentred(
         icon(order.word(0), order.width * 0.74, order.scale, {.tones = iconTones("leather"), .outline = 1}),
         canvas.box().centre(), 0.45);
