@@ -156,6 +156,8 @@ constexpr Shades greys{0, 360, 0, 0.3};
 constexpr Shades reds{355, 18, 0.45};
 constexpr Shades browns{22, 22, 0.15, 1, 0, 0.55};
 constexpr Shades skins{20, 26, 0.08, 0.7, 0.4};
+/// Brown cloth and hair up to its lights; faces need their oval then.
+constexpr Shades warmShades{22, 26, 0.1};
 constexpr Shades yellows{45, 14, 0.3};
 constexpr Shades greens{100, 45, 0.2};
 constexpr Shades blues{215, 45, 0.12};
@@ -227,8 +229,8 @@ const std::vector<Look> looks{
     // The heroes.
     {"Captain", "elves/captain", "", {{0.52, 0.45}, 0.19, 0.26}, {{blondHair, Colour(0xD8B868)}}, {}},
     {"Otto", "humans/peasant", "", {}, {{browns, Colour(0x4C7A34), belowChin}}, {}},
-    {"Gisela", "humans/mage+female", "", {{0.54, 0.5}, 0.13, 0.27}, {{browns, Colour(0x3C6C9C)}}, {}},
-    {"Berengar", "humans/mage-red", "", {{0.55, 0.4}, 0.2, 0.17}, {{browns, Colour(0x6C727A)}}, {}},
+    {"Gisela", "humans/mage+female", "", {{0.51, 0.56}, 0.14, 0.34}, {{warmShades, Colour(0x3C6C9C)}}, {}},
+    {"Berengar", "humans/mage-red", "", {{0.56, 0.37}, 0.2, 0.2}, {{warmShades, Colour(0x6C727A)}}, {}},
     {"Melina", "humans/mage-white+female", "", {}, {{greys, Colour(0xE0C078), {0, 0.82, 1, 9}}}, {}},
     {"Conrad", "humans/royal-warrior", "", {}, {{blues, Colour(0xA82C20)}}, {}},
     {"Hilda",
@@ -280,7 +282,7 @@ const std::vector<Look> looks{
      {{0.43, 0.55}, 0.16, 0.24},
      {{blondHair, Colour(0x7A4020)}, {reds, Colour(0xD6A046)}, {greens, Colour(0x98A4B0), belowChin}},
      {}},
-    {"Ulrich", "dwarves/dragonguard", "", {{0.52, 0.38}, 0.14, 0.18}, {{browns, Colour(0xD8601C)}}, {}},
+    {"Ulrich", "dwarves/dragonguard", "", {{0.46, 0.35}, 0.17, 0.24}, {{warmShades, Colour(0xD8601C)}}, {}},
     {"Jaro",
      "humans/thief",
      "",
@@ -290,10 +292,10 @@ const std::vector<Look> looks{
     {"Lioba",
      "humans/outlaw+female",
      "",
-     {{0.56, 0.44}, 0.16, 0.1},
-     {{browns, Colour(0x2C3C6C)}, {skins, Colour(0x7A4C30), {0.36, 0.3, 0.42, 0.26}, true}},
+     {{0.57, 0.36}, 0.21, 0.17},
+     {{warmShades, Colour(0x2C3C6C)}, {skins, Colour(0x7A4C30), {0.36, 0.3, 0.42, 0.26}, true}},
      {{"arrow-flights", "cream", {0.2, 0.2}, 0.4, 0, true}}},
-    {"Alaric", "humans/outlaw", "", {{0.45, 0.42}, 0.18, 0.2}, {{browns, Colour(0x66705A)}}, {}},
+    {"Alaric", "humans/outlaw", "", {{0.36, 0.45}, 0.22, 0.24}, {{warmShades, Colour(0x66705A)}}, {}},
     {"Rosamund", "elves/druid", "", {{0.69, 0.6}, 0.1, 0.2}, {{blondHair, Colour(0xA83C20)}}, {}},
     {"Magnus",
      "humans/swordsman-3",
