@@ -29,6 +29,12 @@ void paintFlames(Canvas& canvas, int frame, double bottom)
     Canvas flames = sources::wesnoth("scenery/fire" + std::to_string(frame % 8 + 1));
     // The campfire's logs and its light on the ground stay behind.
     flames = flames.cropped({18, 0, 36, 50});
+    flames.keep(flames.measure(
+        [](double x, double y)
+        {
+            const double half = 18 - std::pow(std::max(0.0, y - 34) / 16, 2) * 7;
+            return std::clamp((half - std::abs(x - 18)) / 3.5, 0.0, 1.0);
+        }));
     const Canvas large = figures::enlarged(flames, bottom * 1.06, canvas.scale);
     canvas.draw(large, (canvas.width() - large.width()) / 2, bottom - large.height() + 2);
 }
@@ -69,7 +75,7 @@ void paintBasket(Canvas& canvas, double rim)
 /// A shallow iron bowl.
 void paintBowl(Canvas& canvas, double rim)
 {
-    const Mask bowl = canvas.measure(shapes::ellipse({canvas.width() / 2, rim}, canvas.width() * 0.24, 4));
+    const Mask bowl = canvas.measure(shapes::ellipse({canvas.width() / 2, rim}, canvas.width() * 0.24, 3));
     canvas.paint(colours::ink, canvas.deeper(bowl, -0.7));
     canvas.paint(Material(canvas).vertical({{0.6F, Colour(0x8C8478)}, {0.75F, Colour(0x37322E)}}),
                  canvas.deeper(bowl, 0.2));
@@ -87,7 +93,7 @@ Canvas paintFire(const Order& order)
     }
     else if (order.has("bowl"))
     {
-        bottom = order.height * 0.86;
+        bottom = order.height * 0.93;
         paintBowl(canvas, bottom);
     }
     paintFlames(canvas, order.frame, bottom);

@@ -87,6 +87,17 @@ public:
                 cairo_fill(pen);
             },
             tones, 2);
+        canvas.paint(Colour(0xF2C04C), mask(canvas,
+                                            [&](cairo_t* pen)
+                                            {
+                                                for (const double across : {0.06, 0.3, 0.5, 0.7, 0.94})
+                                                {
+                                                    const Point place = at(0.93, across);
+                                                    cairo_line_to(pen, place.x, place.y);
+                                                }
+                                                cairo_set_line_width(pen, 2);
+                                                cairo_stroke(pen);
+                                            }));
         for (const double fold : {0.3, 0.55, 0.8})
         {
             canvas.paint(tones.dark, mask(canvas,

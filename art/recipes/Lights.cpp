@@ -141,37 +141,6 @@ Canvas paintSpinner(const Order& order)
     return canvas;
 }
 
-/// sparklering COLOUR [closing]: a ring of light with stars on it, growing or closing.
-Canvas paintSparkleRing(const Order& order)
-{
-    constexpr int sparks = 9;
-    Canvas canvas = order.canvas();
-    const double half = std::min(order.width, order.height) / 2;
-    const double time = order.progress();
-    const bool closes = order.has("closing");
-    const double reach = closes ? 0.9 - 0.3 * time : 0.62 + 0.1 * std::sin(time * fullTurn);
-    const double strengthNow =
-        closes ? std::sin((0.12 + time * 0.88) * std::numbers::pi) : 0.8 + 0.2 * std::cos(time * fullTurn);
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            const double dx = x - order.width / 2;
-            const double dy = y - order.height / 2;
-            double sum = 0.75 * softly(std::hypot(dx, dy) - half * reach, half * 0.07) +
-                         0.3 * softly(std::hypot(dx, dy) - half * reach, half * 0.2);
-            for (int spark = 0; spark < sparks; ++spark)
-            {
-                const double angle = fullTurn * (spark + time * (spark % 2 == 0 ? 1 : -1)) / sparks;
-                const double size = half * (0.16 + 0.1 * std::sin(time * fullTurn + spark * 2.1));
-                const double distance = half * (reach + 0.05 * std::sin(spark * 4.0));
-                sum += sparkAt(dx - std::cos(angle) * distance, dy - std::sin(angle) * distance, size);
-            }
-            return sum * strengthNow;
-        });
-    paintLight(canvas, strength, lightNamed(order.word(0)));
-    return canvas;
-}
-
 /// flare COLOUR: the blow of a hammer: a flash, a ring that spreads, and sparks that fly apart and fall.
 Canvas paintFlare(const Order& order)
 {
@@ -369,7 +338,6 @@ Canvas paintArc(const Order& order)
 const Recipe rays("rays", paintRays);
 const Recipe sparkle("sparkle", paintSparkle);
 const Recipe spinner("spinner", paintSpinner);
-const Recipe sparkleRing("sparklering", paintSparkleRing);
 const Recipe flare("flare", paintFlare);
 const Recipe glowRing("glowring", paintGlowRing);
 const Recipe ripple("ripple", paintRipple);
