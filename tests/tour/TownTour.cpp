@@ -65,6 +65,18 @@ TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)
     waitFor("InformationBoxView");
 }
 
+TEST_F(TownTour, bareLandFollowsTheFinger)
+{
+    enterTown();
+    tap("button_map");
+    waitFor("CityView");
+    const engine::DisplayObject& map = *eyes().find("CityView");
+    swipe({300, 700}, {300, 300});
+    const float before = map.x();
+    swipe({200, 600}, {300, 600}); // South of all lots.
+    EXPECT_GT(map.x(), before);
+}
+
 TEST_F(TownTour, finishedFortificationsAreAnnounced)
 {
     enterTown();

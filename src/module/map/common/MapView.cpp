@@ -39,6 +39,10 @@ void MapView::initUI()
     ground = &addChild<Container>();
     buildings = &addChild<Container>();
     buildGround();
+    for (std::size_t tile = 0; tile < ground->childCount(); ++tile)
+    {
+        ground->childAt(tile).setTouchable(true); // The land follows the finger also where nothing stands.
+    }
     ground->flatten();
     buildEntries();
     addSites();
