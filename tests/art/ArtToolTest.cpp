@@ -1,5 +1,6 @@
 #include "art/paint/Figures.h"
 #include "art/tool/AtlasTable.h"
+#include "art/tool/AtlasWriter.h"
 #include "art/tool/Packing.h"
 
 #include <gmock/gmock.h>
@@ -21,6 +22,15 @@ std::filesystem::path writeTable(const std::string& text)
     std::ofstream(file) << text;
     return file;
 }
+
+/// A square that takes a step to the right in each frame.
+const Recipe step("step",
+                  [](const Order& order)
+                  {
+                      Canvas canvas = order.canvas();
+                      canvas.paint(colours::white, shapes::cut({2.0 + 5 * order.frame, 3, 4, 4}, 0));
+                      return canvas;
+                  });
 
 } // namespace
 
@@ -64,6 +74,32 @@ TEST(AtlasTable, findsPicturesThatSlipIntoClips)
         AtlasTable(writeTable("atlas asset/other/b\nFlagship\t9x9\tx\n"))};
 
     EXPECT_THAT(findIntruders(tables), testing::ElementsAre(HasSubstr("a/Flagpole")));
+}
+
+TEST(AtlasWriter, keepsWhatOnlyMovesOnce)
+{
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / (std::to_string(getpid()) + "_atlas_writer_test");
+    std::filesystem::create_directories(folder / "art/paint");
+    std::filesystem::create_directories(folder / "art/recipes");
+    std::ofstream(folder / "art/recipes/ArtToolTest.cpp");
+    const AtlasTable table(writeTable("atlas nest/birds scale=1\nhop{1..3}\t20x10\tstep\n"));
+    PictureCache cache(folder / "pictures", folder / "art");
+    std::vector<std::string> keys;
+    std::ranges::transform(table.orders, std::back_inserter(keys),
+                           [&cache](const Order& order) { return cache.prepare(order); });
+
+    AtlasWriter(table, cache, folder).write(keys);
+
+    std::ostringstream atlas;
+    atlas << std::ifstream(folder / "nest/birds.xml").rdbuf();
+    constexpr const char* place = R"( x="1" y="1" width="4" height="4" left=")";
+    for (const char* const frame : {R"("hop1")", R"("hop2")", R"("hop3")"})
+    {
+        EXPECT_THAT(atlas.str(), HasSubstr(std::string(frame) + place));
+    }
+    EXPECT_THAT(atlas.str(), HasSubstr(R"(left="12" top="3")"));
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Packing, neverLaysPicturesOverEachOther)
