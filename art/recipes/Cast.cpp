@@ -2,6 +2,7 @@
 
 #include "art/paint/Icon.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Dyes.h"
 
 #include <opencv2/imgproc.hpp>
 
@@ -140,40 +141,6 @@ constexpr std::array retouches{
     Retouch{"elves/high-lord", {0.586, 0.098}, {0.663, 0.057}, 0.017, 0.039},
 };
 
-/// Which colours of a painting a dye takes hold of: hue in degrees, and how strong they are.
-struct Shades
-{
-    double hue;
-    double reach;
-    double leastSaturation;
-    double mostSaturation = 1;
-    double darkest = 0;
-    double brightest = 1;
-};
-
-constexpr Shades everyShade{0, 360, 0};
-constexpr Shades greys{0, 360, 0, 0.3};
-constexpr Shades reds{355, 18, 0.45};
-constexpr Shades browns{22, 22, 0.15, 1, 0, 0.55};
-constexpr Shades skins{20, 26, 0.08, 0.7, 0.4};
-/// Brown cloth and hair up to its lights; faces need their oval then.
-constexpr Shades warmShades{22, 26, 0.1};
-constexpr Shades yellows{45, 14, 0.3};
-constexpr Shades greens{100, 45, 0.2};
-constexpr Shades blues{215, 45, 0.12};
-constexpr Shades violets{275, 35, 0.1};
-/// Also takes pointed ears, which then pass for hair.
-constexpr Shades blondHair{42, 24, 0.04, 1, 0.2};
-
-/// New colour for cloth, hair or metal: the painted light and folds stay, their average becomes `to`.
-struct Dye
-{
-    Shades from;
-    Colour to;
-    Box where = {-9, -9, 18, 18};
-    bool reachesFace = false;
-};
-
 /// Something that belongs to a person: from the icon set, or with "/" in its name a painting
 /// that is recoloured.
 struct Prop
@@ -186,13 +153,6 @@ struct Prop
     bool isBehind = false;
 };
 
-struct Oval
-{
-    Point centre;
-    double radiusX = 0;
-    double radiusY = 0;
-};
-
 /// All places and lengths are shares of the square round head and shoulders.
 struct Look
 {
@@ -200,7 +160,6 @@ struct Look
     std::string_view painting;
     /// The landscape in front of which lords have themselves painted.
     std::string_view home;
-    /// Skin that keeps its colour.
     Oval face;
     std::vector<Dye> dyes;
     std::vector<Prop> props;
@@ -210,165 +169,121 @@ constexpr Box belowChin{-9, 0.74, 18, 18};
 
 const std::vector<Look> looks{
     // The lords among whom a new player chooses.
-    {"Lady1", "royals/lisar", "landscape-castle", {}, {}, {}},
-    {"Lady2",
-     "elves/marksman+female",
-     "landscape-mountains-04",
-     {{0.5, 0.5}, 0.15, 0.27},
-     {{blondHair, Colour(0x3A2418), {0, -1, 1, 2.06}}},
-     {}},
-    {"Lady3", "humans/mage-red+female", "landscape-hills-01", {}, {}, {}},
-    {"Lady4", "humans/thief+female", "landscape-mountains-01", {}, {}, {}},
-    {"Lady5", "elves/ranger+female", "landscape-hills-02", {}, {}, {}},
-    {"Lord1", "royals/konrad", "landscape-bridge_sun", {}, {}, {}},
-    {"Lord2", "humans/master-at-arms", "landscape-coast", {}, {}, {}},
-    {"Lord3", "elves/high-lord", "landscape-mountains-04", {}, {}, {}},
-    {"Lord4", "humans/general", "landscape-plain", {}, {}, {}},
-    {"Lord5", "humans/ranger", "landscape-mountains-05", {}, {}, {}},
+    {.name = "Lady1", .painting = "royals/lisar", .home = "landscape-castle"},
+    {.name = "Lady2",
+     .painting = "elves/marksman+female",
+     .home = "landscape-mountains-04",
+     .face = {{0.5, 0.5}, 0.15, 0.27},
+     .dyes = {{blondHair, Colour(0x3A2418), {0, -1, 1, 2.06}}}},
+    {.name = "Lady3", .painting = "humans/mage-red+female", .home = "landscape-hills-01"},
+    {.name = "Lady4", .painting = "humans/thief+female", .home = "landscape-mountains-01"},
+    {.name = "Lady5", .painting = "elves/ranger+female", .home = "landscape-hills-02"},
+    {.name = "Lord1", .painting = "royals/konrad", .home = "landscape-bridge_sun"},
+    {.name = "Lord2", .painting = "humans/master-at-arms", .home = "landscape-coast"},
+    {.name = "Lord3", .painting = "elves/high-lord", .home = "landscape-mountains-04"},
+    {.name = "Lord4", .painting = "humans/general", .home = "landscape-plain"},
+    {.name = "Lord5", .painting = "humans/ranger", .home = "landscape-mountains-05"},
 
     // The heroes.
-    {"Captain", "elves/captain", "", {{0.52, 0.45}, 0.19, 0.26}, {{blondHair, Colour(0xD8B868)}}, {}},
-    {"Otto", "humans/peasant", "", {}, {{browns, Colour(0x4C7A34), belowChin}}, {}},
-    {"Gisela", "humans/mage+female", "", {{0.51, 0.56}, 0.14, 0.34}, {{warmShades, Colour(0x3C6C9C)}}, {}},
-    {"Berengar", "humans/mage-red", "", {{0.56, 0.37}, 0.2, 0.2}, {{warmShades, Colour(0x6C727A)}}, {}},
-    {"Melina", "humans/mage-white+female", "", {}, {{greys, Colour(0xE0C078), {0, 0.82, 1, 9}}}, {}},
-    {"Conrad", "humans/royal-warrior", "", {}, {{blues, Colour(0xA82C20)}}, {}},
-    {"Hilda",
-     "humans/footpad+female",
-     "",
-     {{0.59, 0.48}, 0.16, 0.27},
-     {{browns, Colour(0x7C7E80), belowChin}, {everyShade, Colour(0x8C8A84), {0.36, 0, 0.42, 0.24}}},
-     {}},
-    {"Wulfric",
-     "humans/bowman",
-     "",
-     {{0.62, 0.42}, 0.13, 0.19},
-     {{yellows, Colour(0x5C7A34), belowChin}},
-     {{"oak-leaf", "green", {0.34, 0.72}, 0.22, -30}, {"oak-leaf", "green", {0.52, 0.8}, 0.24, 10}}},
-    {"Adelheid", "humans/mage-white", "", {}, {}, {}},
-    {"Radulf", "humans/iron-mauler", "", {}, {}, {}},
-    {"Ermengard", "humans/mage-light+female", "", {}, {}, {}},
-    {"Falk", "humans/footpad", "", {}, {}, {{"gauntlet", "red", {0.82, 0.74}, 0.42}}},
-    {"Berta",
-     "elves/shaman",
-     "",
-     {{0.48, 0.52}, 0.17, 0.27},
-     {{greens, Colour(0x8C3A2C)}, {blondHair, Colour(0xD8B060)}},
-     {{"battle-axe", "steel", {0.14, 0.42}, 0.56, -20}}},
-    {"Tassilo", "humans/sergeant", "", {}, {}, {}},
-    {"Sigrid",
-     "elves/sorceress",
-     "",
-     {{0.68, 0.47}, 0.11, 0.24},
-     {{greens, Colour(0x3C5C8C)}, {blondHair, Colour(0xC8D8E4)}},
-     {}},
-    {"Leopold", "humans/fencer", "", {{0.58, 0.4}, 0.12, 0.2}, {{yellows, Colour(0xB8401C)}}, {}},
-    {"Benno", "humans/woodsman", "", {}, {}, {{"empty-wood-bucket", "wood", {0.49, 0.255}, 0.5, 180}}},
-    {"Klara", "humans/mage-silver+female", "", {}, {{greys, Colour(0xB06C3C), belowChin}}, {}},
-    {"Odo", "dwarves/explorer", "", {}, {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}, {}},
-    {"Theodora",
-     "humans/dark-adept+female",
-     "",
-     {{0.5, 0.5}, 0.2, 0.3},
-     {{everyShade, Colour(0x5A3A80)}},
-     {{"key", "silver", {0.46, 0.84}, 0.32, 45}}},
-    {"Godwin", "dwarves/fighter", "", {}, {{greys, Colour(0xA8C0D4)}}, {}},
-    {"Kuno", "humans/duelist", "", {}, {}, {}},
-    {"Mathilda", "elves/archer+female", "", {}, {}, {{"undead/zombie-falcon", "leather", {0.2, 0.72}, 0.5}}},
-    {"Arnulf", "humans/marshal", "", {}, {{reds, Colour(0x2C3848)}}, {}},
-    {"Yvette",
-     "elves/marksman",
-     "",
-     {{0.43, 0.55}, 0.16, 0.24},
-     {{blondHair, Colour(0x7A4020)}, {reds, Colour(0xD6A046)}, {greens, Colour(0x98A4B0), belowChin}},
-     {}},
-    {"Ulrich", "dwarves/dragonguard", "", {{0.46, 0.35}, 0.17, 0.24}, {{warmShades, Colour(0xD8601C)}}, {}},
-    {"Jaro",
-     "humans/thief",
-     "",
-     {},
-     {{blues, Colour(0x4A3424)}},
-     {{"two-coins", "gold", {0.82, 0.84}, 0.24}}},
-    {"Lioba",
-     "humans/outlaw+female",
-     "",
-     {{0.57, 0.36}, 0.21, 0.17},
-     {{warmShades, Colour(0x2C3C6C)}, {skins, Colour(0x7A4C30), {0.36, 0.3, 0.42, 0.26}, true}},
-     {{"arrow-flights", "cream", {0.2, 0.2}, 0.4, 0, true}}},
-    {"Alaric", "humans/outlaw", "", {{0.36, 0.45}, 0.22, 0.24}, {{warmShades, Colour(0x66705A)}}, {}},
-    {"Rosamund", "elves/druid", "", {{0.69, 0.6}, 0.1, 0.2}, {{blondHair, Colour(0xA83C20)}}, {}},
-    {"Magnus",
-     "humans/swordsman-3",
-     "",
-     {},
-     {{greys, Colour(0x4C8C5C)}},
-     {{"ringing-bell", "gold", {0.5, 0.8}, 0.26}}},
-    {"Corvina",
-     "humans/necromancer+female",
-     "",
-     {},
-     {{violets, Colour(0x2C2830)}},
-     {{"undead/zombie-falcon", "black", {0.2, 0.72}, 0.5}}},
-    {"Ismund", "dwarves/fighter-2", "", {}, {}, {{"crown", "gold", {0.47, 0.15}, 0.42, 4}}},
+    {.name = "Captain",
+     .painting = "elves/captain",
+     .face = {{0.52, 0.45}, 0.19, 0.26},
+     .dyes = {{blondHair, Colour(0xD8B868)}}},
+    {.name = "Otto", .painting = "humans/peasant", .dyes = {{browns, Colour(0x4C7A34), belowChin}}},
+    {.name = "Gisela",
+     .painting = "humans/mage+female",
+     .face = {{0.51, 0.56}, 0.14, 0.34},
+     .dyes = {{warmShades, Colour(0x3C6C9C)}}},
+    {.name = "Berengar",
+     .painting = "humans/mage-red",
+     .face = {{0.56, 0.37}, 0.2, 0.2},
+     .dyes = {{warmShades, Colour(0x6C727A)}}},
+    {.name = "Melina",
+     .painting = "humans/mage-white+female",
+     .dyes = {{greys, Colour(0xE0C078), {0, 0.82, 1, 9}}}},
+    {.name = "Conrad", .painting = "humans/royal-warrior", .dyes = {{blues, Colour(0xA82C20)}}},
+    {.name = "Hilda",
+     .painting = "humans/footpad+female",
+     .face = {{0.59, 0.48}, 0.16, 0.27},
+     .dyes = {{browns, Colour(0x7C7E80), belowChin}, {everyShade, Colour(0x8C8A84), {0.36, 0, 0.42, 0.24}}}},
+    {.name = "Wulfric",
+     .painting = "humans/bowman",
+     .face = {{0.62, 0.42}, 0.13, 0.19},
+     .dyes = {{yellows, Colour(0x5C7A34), belowChin}},
+     .props = {{"oak-leaf", "green", {0.34, 0.72}, 0.22, -30}, {"oak-leaf", "green", {0.52, 0.8}, 0.24, 10}}},
+    {.name = "Adelheid", .painting = "humans/mage-white"},
+    {.name = "Radulf", .painting = "humans/iron-mauler"},
+    {.name = "Ermengard", .painting = "humans/mage-light+female"},
+    {.name = "Falk", .painting = "humans/footpad", .props = {{"gauntlet", "red", {0.82, 0.74}, 0.42}}},
+    {.name = "Berta",
+     .painting = "elves/shaman",
+     .face = {{0.48, 0.52}, 0.17, 0.27},
+     .dyes = {{greens, Colour(0x8C3A2C)}, {blondHair, Colour(0xD8B060)}},
+     .props = {{"battle-axe", "steel", {0.14, 0.42}, 0.56, -20}}},
+    {.name = "Tassilo", .painting = "humans/sergeant"},
+    {.name = "Sigrid",
+     .painting = "elves/sorceress",
+     .face = {{0.68, 0.47}, 0.11, 0.24},
+     .dyes = {{greens, Colour(0x3C5C8C)}, {blondHair, Colour(0xC8D8E4)}}},
+    {.name = "Leopold",
+     .painting = "humans/fencer",
+     .face = {{0.58, 0.4}, 0.12, 0.2},
+     .dyes = {{yellows, Colour(0xB8401C)}}},
+    {.name = "Benno",
+     .painting = "humans/woodsman",
+     .props = {{"empty-wood-bucket", "wood", {0.49, 0.255}, 0.5, 180}}},
+    {.name = "Klara",
+     .painting = "humans/mage-silver+female",
+     .dyes = {{greys, Colour(0xB06C3C), belowChin}}},
+    {.name = "Odo", .painting = "dwarves/explorer", .dyes = {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}},
+    {.name = "Theodora",
+     .painting = "humans/dark-adept+female",
+     .face = {{0.5, 0.5}, 0.2, 0.3},
+     .dyes = {{everyShade, Colour(0x5A3A80)}},
+     .props = {{"key", "silver", {0.46, 0.84}, 0.32, 45}}},
+    {.name = "Godwin", .painting = "dwarves/fighter", .dyes = {{greys, Colour(0xA8C0D4)}}},
+    {.name = "Kuno", .painting = "humans/duelist"},
+    {.name = "Mathilda",
+     .painting = "elves/archer+female",
+     .props = {{"undead/zombie-falcon", "leather", {0.2, 0.72}, 0.5}}},
+    {.name = "Arnulf", .painting = "humans/marshal", .dyes = {{reds, Colour(0x2C3848)}}},
+    {.name = "Yvette",
+     .painting = "elves/marksman",
+     .face = {{0.43, 0.55}, 0.16, 0.24},
+     .dyes = {{blondHair, Colour(0x7A4020)},
+              {reds, Colour(0xD6A046)},
+              {greens, Colour(0x98A4B0), belowChin}}},
+    {.name = "Ulrich",
+     .painting = "dwarves/dragonguard",
+     .face = {{0.46, 0.35}, 0.17, 0.24},
+     .dyes = {{warmShades, Colour(0xD8601C)}}},
+    {.name = "Jaro",
+     .painting = "humans/thief",
+     .dyes = {{blues, Colour(0x4A3424)}},
+     .props = {{"two-coins", "gold", {0.82, 0.84}, 0.24}}},
+    {.name = "Lioba",
+     .painting = "humans/outlaw+female",
+     .face = {{0.57, 0.36}, 0.21, 0.17},
+     .dyes = {{warmShades, Colour(0x2C3C6C)}, {skins, Colour(0x7A4C30), {0.36, 0.3, 0.42, 0.26}, true}},
+     .props = {{"arrow-flights", "cream", {0.2, 0.2}, 0.4, 0, true}}},
+    {.name = "Alaric",
+     .painting = "humans/outlaw",
+     .face = {{0.36, 0.45}, 0.22, 0.24},
+     .dyes = {{warmShades, Colour(0x66705A)}}},
+    {.name = "Rosamund",
+     .painting = "elves/druid",
+     .face = {{0.69, 0.6}, 0.1, 0.2},
+     .dyes = {{blondHair, Colour(0xA83C20)}}},
+    {.name = "Magnus",
+     .painting = "humans/swordsman-3",
+     .dyes = {{greys, Colour(0x4C8C5C)}},
+     .props = {{"ringing-bell", "gold", {0.5, 0.8}, 0.26}}},
+    {.name = "Corvina",
+     .painting = "humans/necromancer+female",
+     .dyes = {{violets, Colour(0x2C2830)}},
+     .props = {{"undead/zombie-falcon", "black", {0.2, 0.72}, 0.5}}},
+    {.name = "Ismund", .painting = "dwarves/fighter-2", .props = {{"crown", "gold", {0.47, 0.15}, 0.42, 4}}},
 };
-
-/// Where a dye works: 1 inside its box but not in the face, with soft edges.
-Mask within(const Canvas& canvas, Box box, const Shape& face)
-{
-    return smoothStep(
-        -3, 3,
-        canvas.measure(
-            [&](double x, double y) {
-                return std::min({x - box.x, box.right() - x, y - box.y, box.bottom() - y, -face(x, y)});
-            }));
-}
-
-Mask coverageOf(const Shades& shades, const cv::Mat3f& hsv)
-{
-    Mask coverage(hsv.size());
-    const auto soft = [](double depth, double softness)
-    { return std::clamp(depth / softness + 0.5, 0.0, 1.0); };
-    std::transform(hsv.begin(), hsv.end(), coverage.begin(),
-                   [&](const cv::Vec3f& pixel)
-                   {
-                       const double turn = std::abs(std::remainder(pixel[0] - shades.hue, 360));
-                       return soft(shades.reach - turn, 8) * soft(pixel[1] - shades.leastSaturation, 0.08) *
-                              soft(shades.mostSaturation - pixel[1], 0.08) *
-                              soft(pixel[2] - shades.darkest, 0.08) * soft(shades.brightest - pixel[2], 0.08);
-                   });
-    return coverage;
-}
-
-void apply(const Dye& dye, const Oval& face, Box head, Canvas& person)
-{
-    const Mask alpha = person.alpha();
-    cv::Mat3f colours(person.pixels.size());
-    std::transform(person.pixels.begin(), person.pixels.end(), colours.begin(),
-                   [](const cv::Vec4f& pixel)
-                   {
-                       const float share = std::max(pixel[3], 0.004F);
-                       return cv::Vec3f{pixel[0], pixel[1], pixel[2]} / share;
-                   });
-    cv::Mat3f hsv;
-    cv::cvtColor(colours, hsv, cv::COLOR_RGB2HSV);
-    Mask light;
-    cv::cvtColor(colours, light, cv::COLOR_RGB2GRAY);
-    const double unit = head.width;
-    const Box where{head.x + dye.where.x * unit, head.y + dye.where.y * unit, dye.where.width * unit,
-                    dye.where.height * unit};
-    const Shape skin = shapes::ellipse({head.x + face.centre.x * unit, head.y + face.centre.y * unit},
-                                       face.radiusX * unit, face.radiusY * unit);
-    const Mask coverage = coverageOf(dye.from, hsv).mul(within(person, where, skin)).mul(alpha);
-    const double average = cv::sum(light.mul(coverage))[0] / std::max(1e-3, cv::sum(coverage)[0]);
-    const Ramp ramp{{0, Colour(0, 0, 0)}, {0.4F, dye.to}, {1, mix(dye.to, colours::white, 0.75F)}};
-    const Texture dyed = colourise(light * (0.4 / average), ramp);
-    // The outline of the person stays as soft as it was.
-    Canvas layer(person.pixels.clone(), person.scale);
-    layer.paint(dyed, Mask::ones(coverage.size()));
-    layer.keep(coverage);
-    person.erase(coverage.mul(1 / cv::max(alpha, 0.004)));
-    person.pixels += layer.pixels;
-}
 
 void retouch(const std::string& name, Canvas& person)
 {

@@ -268,6 +268,28 @@ Canvas paintSoldier(const Order& order)
     return canvas;
 }
 
+/// engine KIND sky=LANDSCAPE [size=… px=… py=…]: a machine of war or a cart with its crew, as battles
+/// show it, in open country.
+Canvas paintEngine(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    canvas.draw(viewBehind(canvas, order.option("sky"),
+                           {order.number("skyleft", 0.3), order.number("skytop", 0.3), 0.4, 0})
+                    .blurred(0.5),
+                0, 0);
+    canvas.drawLight(parts::glow(order.width * 1.2, order.width, canvas.scale, Colour(0xFFD890), 0.4),
+                     -order.width * 0.1, -order.width * 0.3);
+    canvas.draw(Recipe::find("machine").paint(order), 0, 0);
+    canvas.shade(canvas.measure(
+        [&](double x, double y)
+        {
+            return 1.1 - 0.4 * std::pow(std::abs(x / order.width - 0.5) * 2, 3) -
+                   0.2 * std::pow(y / order.height, 4);
+        }));
+    cutCorners(canvas);
+    return canvas;
+}
+
 /// halflength WHO [mirrored zoom=… x=…]: cut out, standing on the picture's lower edge.
 Canvas paintHalfLength(const Order& order)
 {
@@ -286,6 +308,7 @@ const Recipe hero("hero", paintHero);
 const Recipe lord("lord", paintLord);
 const Recipe lordCard("lordcard", paintLordCard);
 const Recipe soldier("soldier", paintSoldier);
+const Recipe engine("engine", paintEngine);
 const Recipe halfLength("halflength", paintHalfLength);
 
 } // namespace
