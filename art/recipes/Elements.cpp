@@ -225,11 +225,17 @@ Canvas paintSurfRock(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Point foot{order.width / 2, order.height * 0.82};
-    const Mask distances = canvas.measure(shapes::ellipse(foot, order.width * 0.36, order.height * 0.1)) +
-                           Material(canvas).bumps(9, 4) * 3;
-    const Mask torn = smoothStep(-0.6, 0.7, Material(canvas).bumps(4, 6));
-    canvas.paint(Colour(0x0E4468), smoothStep(-9, 3, distances) * 0.45);
-    canvas.paint(Colour(0xF2FBFC), smoothStep(-9, 1, distances).mul(torn) * 0.85);
+    // How near the water is to the rocks: 1 at their feet, 0 where the foam ends.
+    const Mask near = canvas.measure(
+        [&](double x, double y)
+        {
+            return 1.35 * (1 - std::hypot((x - foot.x) / (order.width * 0.49),
+                                          (y - foot.y) / (order.height * 0.17)));
+        });
+    const Mask torn = smoothStep(-0.55, 0.75, Material(canvas).bumps(6, 6) + near * 0.7);
+    const Mask foam = smoothStep(0, 0.55, near).mul(torn);
+    canvas.paint(Colour(0x0E4468), smoothStep(0, 1, near) * 0.5);
+    canvas.paint(Colour(0xF2FBFC), foam * 0.8);
     for (const int side : {-1, 1})
     {
         Canvas rock = sources::wesnoth(side < 0 ? "scenery/rock4" : "scenery/rock2").trimmed().mirrored();
@@ -239,7 +245,7 @@ Canvas paintSurfRock(const Order& order)
     // Water washes round their feet.
     const Mask front =
         canvas.measure([&](double, double y) { return std::clamp((y - foot.y + 1) / 4, 0.0, 1.0); });
-    canvas.paint(Colour(0xF2FBFC), smoothStep(-2, 3, distances).mul(torn).mul(front) * 0.9);
+    canvas.paint(Colour(0xF2FBFC), foam.mul(front) * 0.9);
     return canvas;
 }
 

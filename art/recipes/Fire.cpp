@@ -100,7 +100,8 @@ Canvas paintFire(const Order& order)
     return canvas;
 }
 
-/// smoke [x=… y=…]: billows rise from a chimney at (x, y), drift away and thin out.
+/// smoke [x=… y=…]: billows rise from a chimney at (x, y), drift away and thin out;
+/// sparks fly up among them.
 Canvas paintSmoke(const Order& order)
 {
     constexpr Procession billows{.members = 12, .kinds = 3};
@@ -120,6 +121,16 @@ Canvas paintSmoke(const Order& order)
     std::ranges::sort(plume, {}, [](const Billow& billow) { return billow.centre.y; });
     canvas.draw(particles::cloud(canvas, plume, {Colour(0xF6F2EA), Colour(0xBDB8B2), Colour(0x6E6A6C)}), 0,
                 0);
+    constexpr Procession sparks{.members = 8, .kinds = 8};
+    Light light(canvas);
+    for (int i = 0; i < sparks.members; ++i)
+    {
+        const double age = sparks.age(i, order.progress());
+        const double side = (chance(i, 2) - 0.4) * 22 * age + std::sin(age * 9 + i) * 1.5;
+        light.add({chimney.x + side, chimney.y - 2 - 34 * age * (0.6 + 0.4 * chance(i, 3))}, 0.9,
+                  Colour(0xFFB040), 3 * (1 - age));
+    }
+    canvas.draw(light.picture(), 0, 0);
     return canvas;
 }
 

@@ -74,7 +74,7 @@ constexpr std::array townSurfParts{surf(700, 1130, 2, -0.2F, 0.3F), surf(900, 10
 constexpr std::array citySurfParts{
     surf(1252, 713, 2, 0.04F, 0.3F), surf(1081, 743, 2, 0.01F, 0.3F), surf(914, 783, 2, -0.05F, 0.3F),
     surf(742, 841, 2, -0.16F, 0.3F), surf(645, 995, 2, -1.00F, 0.3F), surf(662, 1127, 2, -1.45F, 0.3F),
-    surf(502, 910, 2, 1.78F, 1),     surf(362, 733, 2, 0.97F, 0.7F),  surf(161, 710, 2, 0.22F, 1),
+    surf(502, 938, 2, 1.78F, 1),     surf(362, 733, 2, 0.97F, 0.7F),  surf(161, 710, 2, 0.22F, 1),
     surf(-6, 693, 2, 0.28F, 1),
 };
 
