@@ -135,7 +135,7 @@ constexpr std::array drawings{
     Drawing{"honey-jar", "cream:1 gold:2 glass:4"},
     Drawing{"round-bottom-flask", "glass:2 wood:3"},
     Drawing{"standing-potion", "gold:2 wood:c white:a,b"},
-    Drawing{"vial", "own:a glass:3 wood:2,4 white:b,c"},
+    Drawing{"health-potion", "glass:2 wood:3 white:b-d"},
     Drawing{"waterskin", "wood:2,4,5 blue:3"},
     Drawing{"wine-bottle", "cream:3 red:4,b glass:2"},
 
@@ -177,7 +177,7 @@ constexpr std::array drawings{
     Drawing{"vertical-banner", "gold:2-6"},
 
     // Tools and goods
-    Drawing{"berry-bush", "red:a,b wood:2,3"},
+    Drawing{"berry-bush", "own:a,b wood:2,3"},
     Drawing{"compass", "cream:a-d"},
     Drawing{"crosscut-saw", "wood:2,3"},
     Drawing{"hand-saw", "wood:2"},
