@@ -51,8 +51,6 @@ Canvas paintEmptyLot(const Order& order)
 {
     Canvas canvas = order.canvas();
     const std::array<Point, 4> pegs{Point{20, 94}, Point{68, 69}, Point{116, 94}, Point{68, 119}};
-    const Mask inside = canvas.measure(shapes::convex({pegs[0], pegs[1], pegs[2], pegs[3]}));
-    canvas.paint(Colour(0xF0C880), cv::Mat(canvas.deeper(inside, 0) > 0.5F) / 255 * 0.2);
     const auto rope = [&](Point from, Point to)
     {
         for (const auto& [thickness, colour] :
@@ -86,7 +84,12 @@ Canvas paintEmptyLot(const Order& order)
     {
         peg(pegs.at(i));
     }
-    return withClearOutline(canvas);
+    Canvas lot = order.canvas();
+    const Mask ground =
+        lot.measure(shapes::convex({{20, 82}, {68, 57}, {116, 82}, {116, 96}, {68, 121}, {20, 96}}));
+    lot.paint(colours::cream, lot.deeper(ground, 0) * 0.02);
+    lot.draw(withClearOutline(canvas), 0, 0);
+    return lot;
 }
 
 /// A corner of the town's wall.

@@ -63,6 +63,11 @@ TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)
     EXPECT_FALSE(isSeen("InformationBoxView"));
     tap("building_7");
     waitFor("InformationBoxView");
+    pressBack();
+    waitUntilGone("InformationBoxView");
+    const engine::Rect lot = eyes().find("lot_5")->bounds(&app().stage());
+    tapAt({lot.x + 50, lot.y + 95}); // Between its pegs, where only grass is seen.
+    waitFor("BuildInfoView");
 }
 
 TEST_F(TownTour, bareLandFollowsTheFinger)
