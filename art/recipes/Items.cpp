@@ -263,7 +263,7 @@ Canvas paintItem(const Order& order)
               middle + size * (place.y - push - share / 2));
     }
     drawMarks(tile, order);
-    return tile;
+    return tile.sharpened();
 }
 
 /// The coats of horses, as changes of the painted ones.
@@ -308,7 +308,7 @@ Canvas paintMount(const Order& order)
     Canvas tile = groundFor(order);
     putOn(tile, horse, (size - horse.width()) / 2, (order.height - horse.height()) / 2);
     drawMarks(tile, order);
-    return tile;
+    return tile.sharpened();
 }
 
 /// shard tone=TONES: lies over a picture and leaves a piece of it, broken off on two sides.
