@@ -85,12 +85,14 @@ Canvas paintPlate(const Order& order)
     return canvas;
 }
 
-/// tab: the chosen tab is bright and open at the bottom, the others stand back.
+/// tab [closed]: the chosen tab is bright, the others stand back. Below them follows a panel, unless they are
+/// closed.
 Canvas paintTab(const Order& order)
 {
     const bool isChosen = order.has("down");
     const double top = isChosen ? 0 : std::min(5.0, order.height * 0.1);
-    const Canvas board = parts::panel(order.width, order.height - top + 14, order.scale,
+    const double below = order.has("closed") ? 0 : 14;
+    const Canvas board = parts::panel(order.width, order.height - top + below, order.scale,
                                       {.filling = isChosen ? "wood" : "dark",
                                        .corner = 9,
                                        .iron = 0,
@@ -103,7 +105,8 @@ Canvas paintTab(const Order& order)
         const Canvas light =
             parts::glow(order.width * 0.9, order.height * 1.3, order.scale, Colour(0xFFC870), 0.28);
         canvas.drawLight(light, order.width * 0.05, -order.height * 0.5);
-        canvas.keep(canvas.deeper(canvas.measure(shapes::cut({0, 0, order.width, order.height + 20}, 9)), 0));
+        canvas.keep(
+            canvas.deeper(canvas.measure(shapes::cut({0, 0, order.width, order.height + below}, 9)), 0));
     }
     drawIcon(canvas, order, order.height * 0.78);
     return canvas;

@@ -4,6 +4,11 @@
 #include "art/paint/Parts.h"
 #include "art/tool/Recipe.h"
 
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
 namespace art
 {
 namespace
@@ -34,7 +39,7 @@ Canvas paintHeadPlate(const Order& order)
     const double right = order.width - 1;
     const Mask line = canvas.measure(
         [&](double x, double y)
-        { return y < 8 || y > topRowHeight - 14 ? -1.0 : std::min(x - right + 4, right - x); });
+        { return y < 17 || y > topRowHeight - 23 ? -1.0 : std::min(x - right + 4, right - x); });
     canvas.paint(colours::ink, canvas.deeper(line, 0));
     parts::goldBevel(canvas, line, 0.8, 3.2);
     return canvas;
@@ -57,9 +62,40 @@ Canvas paintQCashPlate(const Order& order)
     return canvas;
 }
 
+/// mapdisc: wood with a small sign for each of the three maps. The program lays the large sign of the
+/// present one into the middle, and turns a light on the rim to the small one.
+Canvas paintMapDisc(const Order& order)
+{
+    struct Sign
+    {
+        const char* icon;
+        const char* tones;
+        double angle;
+    };
+    constexpr std::array signs{Sign{"castle", "gold", 0}, Sign{"wheat", "wheat", 120},
+                               Sign{"treasure-map", "cream", 240}};
+    constexpr double signSize = 17;
+    Canvas canvas = order.canvas();
+    const Point centre = canvas.box().centre();
+    const double diameter = std::min(order.width, order.height) - 2;
+    canvas.drawCentred(parts::disc(diameter, order.scale, "wood"), centre);
+    const double ring = diameter / 2 - 13.5;
+    for (const Sign& sign : signs)
+    {
+        const double angle = sign.angle * std::numbers::pi / 180;
+        const Point place{centre.x + ring * std::cos(angle), centre.y + ring * std::sin(angle)};
+        Canvas picture = icon(sign.icon, signSize, order.scale,
+                              {.tones = iconTones(sign.tones), .outline = 1, .bevel = 1});
+        picture.shade(0.72);
+        canvas.drawCentred(picture, place);
+    }
+    return canvas;
+}
+
 const Recipe headBar("headbar", paintHeadBar);
 const Recipe headPlate("headplate", paintHeadPlate);
 const Recipe qCashPlate("qcashplate", paintQCashPlate);
+const Recipe mapDisc("mapdisc", paintMapDisc);
 
 } // namespace
 } // namespace art

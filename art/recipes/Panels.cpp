@@ -29,6 +29,23 @@ Canvas paintPanel(const Order& order)
     return parts::panel(order.width, order.height, order.scale, styleOf(order));
 }
 
+/// A sheet that hangs in a large frame catches less light towards it. The shade reaches `depth` points
+/// inwards: as far as a corner goes that is never stretched, so that the rest keeps one colour.
+void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
+{
+    const double frame = style.iron + style.gold + 2.9;
+    const double depth = std::min(canvas.width(), canvas.height()) / 2;
+    const Shape shape = shapes::rounded(canvas.box(), depth);
+    const Mask shade = canvas.measure(
+        [&](double x, double y)
+        {
+            const double inwards = std::clamp((shape(x, y) - frame) / (depth - frame), 0.0, 1.0);
+            return 0.4 * std::pow(1 - inwards, 2);
+        });
+    const Mask sheet = canvas.deeper(canvas.measure(shapes::cut(canvas.box(), style.corner)), frame);
+    canvas.paint(Colour(0x8C5C28), shade.mul(sheet));
+}
+
 /// nineslice FILLING [mounts=LENGTH …]: a panel whose middle the program stretches in both
 /// directions. Golden mounts cover its corners.
 Canvas paintNineSlice(const Order& order)
@@ -40,26 +57,52 @@ Canvas paintNineSlice(const Order& order)
     Canvas canvas = parts::panel(order.width, order.height, order.scale, style);
     if (const double length = order.number("mounts", 0); length > 0)
     {
+        shadeTowardsFrame(canvas, style);
         parts::cornerMounts(canvas, style.corner, length, style.iron + 5);
     }
     return canvas;
 }
 
-/// slice FILLING top|middle|bottom: one piece of a panel that is put together from three.
+/// Clouds and fibres on the middle piece of a sheet, which leave its ends as they are. They are as flat as
+/// the program stretches them later.
+void ageMiddle(Canvas& canvas, double stretch)
+{
+    const double scale = canvas.scale;
+    const auto clouds = [&](double width, double height, int seed)
+    { return noise(canvas.pixels.size(), width * scale, height * scale / stretch, seed); };
+    const Mask age = clouds(70, 60, 5) * 0.09 + clouds(14, 12, 6) * 0.06 + clouds(2.4, 1.6, 7) * 0.04;
+    const Mask inside =
+        smoothStep(0, 24,
+                   canvas.measure([&](double x, double) { return std::min(x, canvas.width() - x) - 5; }))
+            .mul(smoothStep(
+                0, 60 / stretch,
+                canvas.measure([&](double, double y) { return std::min(y, canvas.height() - y); })));
+    canvas.paint(Colour(0x8A5C2C), cv::max(age, 0).mul(inside));
+    canvas.paint(Colour(0xFFF6DC), cv::max(-age, 0).mul(inside));
+}
+
+/// slice FILLING top|middle|bottom [stretch=…]: one piece of a panel that is put together from three. The
+/// program stretches the middle one by about that factor.
 Canvas paintSlice(const Order& order)
 {
-    constexpr double rest = 60;
-    const double top = order.has("top") ? 0 : rest;
-    const double height = order.height + (order.has("middle") ? 2 * rest : rest);
+    constexpr double panelHeight = 240;
+    const bool isTop = order.has("top");
+    const bool isMiddle = order.has("middle");
     parts::PanelStyle style = styleOf(order);
-    // The pieces meet where the surface is smooth; the middle one is smooth all over.
-    style.stretchedRow = order.has("middle") ? height / 2 : order.has("top") ? order.height : rest;
-    Canvas canvas =
-        parts::panel(order.width, height, order.scale, style).cropped({0, top, order.width, order.height});
-    if (order.has("middle"))
+    style.stretchedRow = panelHeight / 2;
+    const Canvas panel = parts::panel(order.width, panelHeight, order.scale, style);
+    Canvas canvas = panel.cropped({0, isTop ? 0 : panelHeight - order.height, order.width, order.height});
+    // Where pieces meet they look like the panel's smooth middle.
+    const cv::Mat4f seam = panel.pixels.row(panel.pixels.rows / 2);
+    for (int y = 0; y < canvas.pixels.rows; ++y)
     {
-        const cv::Mat row = canvas.pixels.row(canvas.pixels.rows / 2).clone();
-        cv::repeat(row, canvas.pixels.rows, 1, canvas.pixels);
+        const double fromSeam = (isTop ? canvas.pixels.rows - 1 - y : y) / (0.4 * canvas.pixels.rows);
+        const double own = isMiddle ? 0 : std::min(1.0, fromSeam);
+        canvas.pixels.row(y) = canvas.pixels.row(y) * own + seam * (1 - own);
+    }
+    if (isMiddle)
+    {
+        ageMiddle(canvas, order.number("stretch", 1));
     }
     if (order.has("titled"))
     {
@@ -140,7 +183,8 @@ Canvas paintInset(const Order& order)
                               : parts::inset(order.width, order.height, order.scale, corner);
 }
 
-/// veil [strength=… padlock ends]: dark glass, with soft ends where it is a band.
+/// veil [strength=… padlock ends=… ruled]: dark glass, with soft ends where it is a band, and gold lines
+/// along it.
 Canvas paintVeil(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -162,6 +206,12 @@ Canvas paintVeil(const Order& order)
     }
     const std::string colour = order.option("colour", "120A06");
     canvas.paint(Colour(static_cast<unsigned>(std::stoul(colour, nullptr, 16))), coverage);
+    if (order.has("ruled"))
+    {
+        const Mask lines = canvas.measure([&](double, double y)
+                                          { return 0.6 - std::abs(std::min(y, order.height - y) - 2.2); });
+        canvas.paint(colours::gold, canvas.deeper(lines, 0).mul(coverage));
+    }
     if (order.has("padlock"))
     {
         const double size = std::min(order.width, order.height) * 0.5;
