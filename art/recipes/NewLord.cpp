@@ -174,7 +174,7 @@ Canvas paintClash(const Order& order)
     const double flash = flashes.at(static_cast<std::size_t>(order.frame));
     const Point crossing{order.width / 2, 13};
     const Canvas sword = longSword(128, order.scale);
-    const Canvas left = sword.turned(-9 - 4 * gap);
+    const Canvas left = sword.turned(-9 - 2 * gap);
     const double shift = 3 + 9 * gap;
     canvas.drawCentred(left, {crossing.x - shift, crossing.y + 1.5 * gap});
     canvas.drawCentred(left.mirrored(), {crossing.x + shift, crossing.y + 1.5 * gap});
