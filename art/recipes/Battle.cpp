@@ -128,128 +128,6 @@ Canvas paintVignette(const Order& order)
     return canvas;
 }
 
-/// trap, stakes, guardtower, rollinglogs: fortifications. Each moves a little when it strikes.
-double strikeOf(const Order& order)
-{
-    return std::sin(order.progress() * fullTurn / 2);
-}
-
-Point footOf(const Order& order)
-{
-    return {order.number("px", order.width / 2), order.number("py", order.height * 0.7)};
-}
-
-void spike(Canvas& canvas, Point foot, Point tip, double thickness)
-{
-    const Point way{tip.x - foot.x, tip.y - foot.y};
-    const double length = std::hypot(way.x, way.y);
-    const Point across{-way.y / length * thickness / 2, way.x / length * thickness / 2};
-    const Mask wood = canvas.measure(
-        [&](double x, double y)
-        {
-            const double along =
-                std::clamp(((x - foot.x) * way.x + (y - foot.y) * way.y) / (length * length), 0.0, 1.0);
-            const double half = thickness / 2 * std::min(1.0, (1 - along) * 4);
-            return half - std::hypot(x - foot.x - way.x * along, y - foot.y - way.y * along);
-        });
-    canvas.paint(colours::ink, canvas.deeper(wood, -0.8));
-    const Mask light = canvas.measure(
-        [&](double x, double y) {
-            return 0.5 - ((x - foot.x) * across.x + (y - foot.y) * across.y) / (thickness * thickness) * 1.4;
-        });
-    canvas.paint(colourise(1 - light, iconTones("wood").ramp()), canvas.deeper(wood, 0));
-}
-
-Canvas paintTrap(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point foot = footOf(order);
-    const Mask pit = canvas.measure(shapes::ellipse(foot, 40, 20)) + Material(canvas).bumps(8, 3) * 1.5;
-    canvas.paint(terrain::surface(canvas, "dirt", 5), smoothStep(-5, 0, pit));
-    canvas.paint(Material(canvas).vertical({{0, Colour(0x0C0704)}, {1, Colour(0x3E2A1A)}}),
-                 smoothStep(0, 4, pit));
-    const double rise = 15 + 12 * strikeOf(order);
-    for (const Point place : {Point{-20, -4}, Point{-5, -8}, Point{12, -6}, Point{24, 0}, Point{-26, 4},
-                              Point{-10, 5}, Point{6, 6}, Point{16, 8}})
-    {
-        spike(canvas, {foot.x + place.x, foot.y + place.y + 3},
-              {foot.x + place.x - 2, foot.y + place.y - rise}, 4.6);
-    }
-    return canvas;
-}
-
-Canvas paintStakes(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point foot = footOf(order);
-    const double push = strikeOf(order) * 7;
-    for (int row = 0; row < 2; ++row)
-    {
-        for (int i = 0; i < 7; ++i)
-        {
-            const Point place{foot.x - 32 + i * 10.5 + row * 7, foot.y - 16 + i * 4.6 - row * 12};
-            spike(canvas, {place.x + 9, place.y + 5}, {place.x - 13 - push, place.y - 20 + push * 0.4}, 5.4);
-        }
-    }
-    spike(canvas, {foot.x - 36, foot.y - 18}, {foot.x + 52, foot.y + 20}, 6);
-    return canvas;
-}
-
-Canvas paintGuardTower(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point foot = footOf(order);
-    const Mask shade = canvas.measure(shapes::ellipse({foot.x + 6, foot.y + 8}, 34, 14));
-    canvas.paint(colours::black, smoothStep(0, 6, shade) * 0.36);
-    const Canvas tower = figures::building("militarysites/empire/tower", 80, foot.y + 16, order.scale);
-    canvas.draw(tower, foot.x - tower.width() / 2, foot.y + 16 - tower.height());
-    const int frame = 1 + std::min(3, static_cast<int>(order.progress() * 4));
-    Canvas archer = figures::recoloured(
-                        sources::wesnoth("units/human-loyalists/bowman-bow-attack-" + std::to_string(frame)),
-                        iconTones("red"))
-                        .mirrored();
-    archer = figures::enlarged(archer, 44, order.scale);
-    canvas.draw(archer, foot.x - archer.width() / 2 - 22, foot.y - 6 - archer.height() * 0.62);
-    return canvas;
-}
-
-Canvas paintRollingLogs(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point foot = footOf(order);
-    const double roll = strikeOf(order) * 9;
-    const auto drawLog = [&](Point centre)
-    {
-        const Point end{centre.x + 27, centre.y + 13};
-        const Point start{centre.x - 27, centre.y - 13};
-        const Mask bark = canvas.measure(
-            [&](double x, double y)
-            {
-                const double share =
-                    std::clamp(((x - start.x) * 54 + (y - start.y) * 26) / (54.0 * 54 + 26 * 26), 0.0, 1.0);
-                return 9.5 - std::hypot(x - start.x - share * 54, y - start.y - share * 26);
-            });
-        canvas.paint(colours::ink, canvas.deeper(bark, -0.9));
-        const Mask light = canvas.measure([&](double x, double y)
-                                          { return 0.5 + ((y - centre.y) - (x - centre.x) * 0.48) / 22; });
-        canvas.paint(shaded(colourise(light, iconTones("leather").ramp()),
-                            1 + noise(canvas.pixels.size(), 9 * order.scale, 2 * order.scale, 5) * 0.16),
-                     canvas.deeper(bark, 0));
-        const Mask face = canvas.measure(shapes::ellipse(end, 7, 9));
-        canvas.paint(colours::ink, canvas.deeper(face, -0.7));
-        canvas.paint(Material(canvas).radial(end, 9,
-                                             {{0, Colour(0xF2D098)},
-                                              {0.5F, Colour(0xD2A266)},
-                                              {0.55F, Colour(0xB07C44)},
-                                              {1, Colour(0xDDB47A)}}),
-                     canvas.deeper(face, 0));
-    };
-    drawLog({foot.x + 12, foot.y - 10});
-    drawLog({foot.x - 8 - roll, foot.y + roll * 0.4});
-    drawLog({foot.x + 2 - roll * 0.4, foot.y - 22 + roll * 0.5});
-    return canvas;
-}
-
 /// versus: two burning swords across "VS".
 Canvas paintVersus(const Order& order)
 {
@@ -358,48 +236,15 @@ Canvas paintVerdict(const Order& order)
     return canvas;
 }
 
-/// tombstone: with the helmet of the fallen.
-Canvas paintTombstone(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const double middle = order.width / 2;
-    const Mask earth = canvas.measure(shapes::ellipse({middle + 3, order.height - 13}, 34, 11)) +
-                       Material(canvas).bumps(7, 3) * 1.5;
-    canvas.paint(terrain::surface(canvas, "dirt", 5), smoothStep(0, 5, earth));
-    const Mask stone = canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            cairo_arc(context, middle, 30, 19, fullTurn / 2, 0);
-            cairo_line_to(context, middle + 19, order.height - 11);
-            cairo_line_to(context, middle - 19, order.height - 11);
-            cairo_close_path(context);
-            cairo_fill(context);
-        });
-    const Mask distances = terrain::distanceTo(stone, order.scale);
-    canvas.paint(colours::ink, canvas.deeper(distances, -1));
-    parts::bevel(canvas, distances, 0, 60, Material(canvas).stone(5));
-    canvas.drawCentred(icon("templar-shield", 24, order.scale, {.tones = iconTones("stone"), .outline = 0.8}),
-                       {middle, 38});
-    canvas.drawWithShadow(
-        icon("visored-helm", 27, order.scale, {.tones = iconTones("steel"), .outline = 1.3}), middle - 31,
-        order.height - 31);
-    return canvas;
-}
-
 const Recipe battlefield("battlefield", paintBattlefield);
 const Recipe siege("siege", paintSiege);
 const Recipe lightPillar("lightpillar", paintLightPillar);
 const Recipe vignette("vignette", paintVignette);
-const Recipe trap("trap", paintTrap);
-const Recipe stakes("stakes", paintStakes);
-const Recipe guardTower("guardtower", paintGuardTower);
-const Recipe rollingLogs("rollinglogs", paintRollingLogs);
 const Recipe versus("versus", paintVersus);
 const Recipe fireStreak("firestreak", paintFireStreak);
 const Recipe whiteBar("whitebar", paintWhiteBar);
 const Recipe warriors("warriors", paintWarriors);
 const Recipe verdict("verdict", paintVerdict);
-const Recipe tombstone("tombstone", paintTombstone);
 
 } // namespace
 } // namespace art

@@ -1,16 +1,11 @@
-// Engines of war and carts, put together from beams and wheels and seen at an angle like the
-// soldiers beside them.
+// Engines of war and carts with the people and animals that serve them.
 
-#include "art/paint/Figures.h"
-#include "art/paint/Icon.h"
-#include "art/paint/Material.h"
-#include "art/paint/Sources.h"
-#include "art/recipes/Particles.h"
+#include "art/recipes/Blasts.h"
+#include "art/recipes/People.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
-#include <functional>
 #include <numbers>
 #include <stdexcept>
 
@@ -19,285 +14,259 @@ namespace art
 namespace
 {
 
-using particles::puff;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// A place on a machine: forward is where it strikes, side to its right, up from the ground.
-struct Spot
+/// An arm that turns upwards about an axle, by radians above the way back.
+Spot onArm(Spot axle, double angle, double way)
 {
-    double forward = 0;
-    double side = 0;
-    double up = 0;
-};
+    return axle + Spot(-std::cos(angle), 0, std::sin(angle)) * way;
+}
 
-class Machine
+/// Cocked, thrown within a frame or two, then slowly drawn back.
+double throwing(double time)
 {
-public:
-    /// `origin` is where the middle of its foot stands in the picture.
-    Machine(Canvas& target, Point place, double size, bool toUpperRight)
-        : canvas(target), origin(place), unit(size), direction(toUpperRight ? 1 : -1)
+    if (time < 0.12)
     {
+        return 0;
     }
-
-    Point project(Spot spot) const
+    if (time < 0.4)
     {
-        const double right = direction * spot.forward + direction * spot.side;
-        const double down = (-direction * spot.forward + direction * spot.side) * 0.5;
-        return {origin.x + right * unit * 0.82, origin.y + (down - spot.up) * unit};
+        return std::min(1.0, std::pow((time - 0.12) / 0.22, 1.6));
     }
+    return std::clamp(1 - (time - 0.5) / 0.48, 0.0, 1.0);
+}
 
-    void beam(Spot from, Spot to, double thickness, const char* tone)
+Outfit crewman(const std::string& side, const std::string& hat)
+{
+    return {.tunic = side, .breast = "leather", .beard = hat == "cap" ? "hair" : "", .hat = hat};
+}
+
+void addCannon(Sculpture& model, double recoil)
+{
+    model.place({-recoil, 0, 0}, 0);
+    for (const int side : {-1, 1})
     {
-        parts.push_back({depthOf(from, to), [=, this]
-                         { drawBeam(project(from), project(to), thickness * unit, iconTones(tone)); }});
+        model.wheel({0, side * 10.5, 11}, 11, -recoil / 11);
+        model.beam({-30, side * 3.0, 3}, {6, side * 5.0, 14}, 2.6, 5.5, finish("wood"));
     }
-
-    void wheel(Spot centre, double radius, double turn)
+    model.log({0, -10, 11}, {0, 10, 11}, 1.8, finish("iron"));
+    model.beam({-24, -3, 5}, {-24, 3, 5}, 3, 3, finish("oldwood"));
+    const Spot breech(-12, 0, 16.5);
+    const Spot muzzle(25, 0, 20.5);
+    const auto along = [&](double share) { return breech + (muzzle - breech) * share; };
+    model.rod({.from = breech, .to = muzzle, .radius = 6, .endRadius = 4.2, .isCut = true}, finish("bronze"));
+    model.ball(breech - Spot(2, 0, 0.2), {3, 4.4, 4.4}, finish("bronze"));
+    model.ball(breech - Spot(5.5, 0, 0.5), {1.9, 1.9, 1.9}, finish("bronze"));
+    for (const auto& [share, radius] :
+         {std::pair(0.03, 6.2), std::pair(0.34, 5.6), std::pair(0.66, 5.0), std::pair(0.95, 5.2)})
     {
-        parts.push_back({depthOf(centre, centre), [=, this] { drawWheel(centre, radius, turn); }});
+        model.log(along(share) - Spot(1.1, 0, 0.1), along(share) + Spot(1.1, 0, 0.1), radius, finish("gold"));
     }
+    model.log(muzzle, muzzle + Spot(0.5, 0, 0), 2.9, finish("dark"));
+}
 
-    void picture(const Canvas& figure, Spot foot)
+/// `far` is the side of the machine that lies behind it for the eye: -1 left, 1 right.
+void addGunners(Sculpture& model, const std::string& side, int far, double time)
+{
+    const bool isFiring = time > 0.05 && time < 0.5;
+    model.place({-16, far * 19.0, 0}, 0);
+    const Posture lighting{.leftHand = {10, -8, 24}, .rightHand = {5, 8, 20}, .lean = 3};
+    addPerson(model, crewman(side, "kettle"), isFiring ? lighting : Posture{});
+    const Spot fuse = isFiring ? Spot(8, far * -15.0, 24) : Spot(6, 9, 44);
+    model.rod({.from = isFiring ? Spot(5, 0, 22) : Spot(5, 9, 4), .to = fuse, .radius = 0.9}, finish("wood"));
+    model.ball(fuse, {1.6, 1.6, 1.6}, finish("red"));
+    model.place({-38, far * -8.0, 0}, 0);
+    addPerson(model, crewman(side, "cap"), {.leftHand = {8, -3, 20}, .rightHand = {8, 3, 20}, .lean = 2});
+    model.ball({11, 0, 20}, {3.6, 3.6, 3.6}, finish("iron"));
+}
+
+void addPileOfBalls(Sculpture& model, int far)
+{
+    model.place({-6, far * -24.0, 0}, 0);
+    for (const Spot& place : {Spot(0, 0, 3), Spot(7, 0, 3), Spot(3.5, 6, 3), Spot(3.5, 2, 8.6)})
     {
-        parts.push_back({depthOf(foot, foot), [=, this]
-                         {
-                             const Point place = project(foot);
-                             canvas.draw(figure, place.x - figure.width() / 2,
-                                         place.y - figure.height() * 0.83);
-                         }});
+        model.ball(place, {3.6, 3.6, 3.6}, finish("iron"));
     }
+}
 
-    void draw()
+void addCatapult(Sculpture& model, double thrown)
+{
+    for (const int side : {-1, 1})
     {
-        std::ranges::stable_sort(parts, {}, &Part::depth);
-        for (const Part& part : parts)
+        const double y = side * 12.0;
+        for (const double wheel : {-22.0, 22.0})
         {
-            part.paint();
+            model.wheel({wheel, side * 16.5, 7.5}, 7.5, 0);
         }
+        model.beam({-32, y, 10}, {32, y, 10}, 4, 5, finish("wood"));
+        model.beam({6, y, 11}, {6, y, 40}, 4, 4, finish("wood"), {1, 0, 0});
+        model.beam({27, y, 11}, {8, y, 34}, 3, 3, finish("oldwood"));
+        model.beam({-12, y, 11}, {5, y, 28}, 3, 3, finish("oldwood"));
+        model.log({0, side * 15.0, 12}, {0, side * 18.0, 12}, 4.4, finish("iron"));
     }
-
-private:
-    struct Part
+    for (const double place : {-30.0, 30.0})
     {
-        double depth;
-        std::function<void()> paint;
-    };
-
-    /// What stands lower on the screen is nearer; of two at the same place the higher one covers.
-    double depthOf(Spot from, Spot to) const
-    {
-        const double forward = (from.forward + to.forward) / 2;
-        const double side = (from.side + to.side) / 2;
-        return direction * (side - forward) + 0.3 * (from.up + to.up) / 2;
+        model.beam({place, -13, 10}, {place, 13, 10}, 4, 4, finish("oldwood"));
     }
+    model.beam({6, -14, 40}, {6, 14, 40}, 4.6, 4.6, finish("wood"));
+    model.log({4, -7, 38}, {4, 7, 38}, 4.2, finish("leather"));
+    model.log({0, -15, 12}, {0, 15, 12}, 3.8, finish("rope"));
 
-    void drawBeam(Point from, Point to, double thickness, const Tones& tones)
+    const Spot axle(0, 0, 12);
+    const double angle = 0.16 + 1.42 * thrown;
+    const Spot tip = onArm(axle, angle, 42);
+    model.beam(axle, tip, 3.6, 3.6, finish("wood"), {0, 1, 0});
+    const Spot upper = onArm({0, 0, 0}, angle + std::numbers::pi / 2, -1);
+    model.rod(
+        {.from = tip + upper * 1, .to = tip - upper * 2.4, .radius = 6.4, .endRadius = 4.6, .isCut = true},
+        finish("oldwood"));
+    if (thrown < 0.9)
     {
-        const Point way{to.x - from.x, to.y - from.y};
-        const double length = std::max(0.01, std::hypot(way.x, way.y));
-        const Point across{-way.y / length, way.x / length};
-        const auto near = [&](double x, double y)
-        {
-            const double share =
-                std::clamp(((x - from.x) * way.x + (y - from.y) * way.y) / (length * length), 0.0, 1.0);
-            return Point{x - from.x - way.x * share, y - from.y - way.y * share};
-        };
-        const Mask inside = canvas.measure(
-            [&](double x, double y)
-            {
-                const Point offset = near(x, y);
-                return thickness / 2 - std::hypot(offset.x, offset.y);
-            });
-        // Round and lit from the upper left.
-        const Mask light = canvas.measure(
-            [&](double x, double y)
-            {
-                const Point offset = near(x, y);
-                const double lean = (offset.x * across.x + offset.y * across.y) / (thickness / 2);
-                const double facing = lean * (-across.x * 0.55 - across.y * 0.83);
-                return std::clamp(0.5 - facing * 0.5, 0.0, 1.0);
-            });
-        canvas.paint(colours::ink, canvas.deeper(inside, -0.7));
-        canvas.paint(colourise(light, tones.ramp()), canvas.deeper(inside, 0));
+        model.ball(tip - upper * 4.5, {5.4, 5, 5}, finish("stone"));
     }
+}
 
-    void drawWheel(Spot centre, double radius, double turn)
+void addThrowers(Sculpture& model, const std::string& side, int far, double thrown)
+{
+    model.place({-36, far * 22.0, 0}, 0);
+    addPerson(model, crewman(side, "cap"),
+              mix({.leftHand = {8, -6, 18}, .rightHand = {8, 4, 16}, .lean = 3, .crouch = 2},
+                  {.leftHand = {-3, -6, 30}, .rightHand = {-4, 5, 29}, .lean = -4}, thrown));
+    model.place({-52, far * -10.0, 0}, 0);
+    addPerson(model, crewman(side, "kettle"), {.leftHand = {9, -4, 21}, .rightHand = {9, 4, 21}, .lean = 0});
+    model.ball({12, 0, 22}, {5, 5, 4.6}, finish("stone"));
+}
+
+void addTrebuchet(Sculpture& model, double thrown)
+{
+    constexpr double top = 46;
+    for (const int side : {-1, 1})
     {
-        const auto onRim = [&](double angle, double share)
+        const double y = side * 11.0;
+        model.beam({-30, y, 3}, {26, y, 3}, 4, 5, finish("wood"));
+        model.beam({-20, y, 4}, {0, side * 8.0, top}, 3.4, 3.4, finish("wood"));
+        model.beam({20, y, 4}, {0, side * 8.0, top}, 3.4, 3.4, finish("wood"));
+        model.beam({-11, side * 10.0, 22}, {11, side * 10.0, 22}, 2.4, 2.4, finish("oldwood"));
+    }
+    for (const double place : {-28.0, 0.0, 24.0})
+    {
+        model.beam({place, -14, 3}, {place, 14, 3}, 4, 4, finish("oldwood"));
+    }
+    const Spot axle(0, 0, top);
+    model.log({0, -11, top}, {0, 11, top}, 2, finish("iron"));
+    const double angle = -0.95 + 2.5 * thrown;
+    const Spot tip = onArm(axle, angle, 40);
+    const Spot load = onArm(axle, angle, -14);
+    model.beam(tip, load, 3.4, 3.8, finish("wood"), {0, 1, 0});
+    model.beam(load - Spot(0, 0, 2), load - Spot(0, 0, 16), 13, 13, finish("oldwood"), {1, 0, 0});
+    for (const double up : {4.0, 13.0})
+    {
+        model.beam(load - Spot(0, 0, up), load - Spot(0, 0, up + 1.6), 13.8, 13.8, finish("iron"), {1, 0, 0});
+    }
+    const Spot pouch = thrown < 0.9 ? Spot(tip[0] + 8, 0, std::max(4.0, tip[2] - 12)) : tip + Spot(6, 0, 9);
+    model.rod({.from = tip, .to = pouch, .radius = 0.6}, finish("rope"));
+    if (thrown < 0.9)
+    {
+        model.ball(pouch, {4.6, 4.6, 4.6}, finish("stone"));
+    }
+}
+
+void addCart(Sculpture& model, const std::string& side, double time)
+{
+    const double phase = time * 2 * std::numbers::pi;
+    const bool isLoaded = time < 0.3;
+    model.place({20, 0, 0}, 0);
+    addOx(model, phase, time > 0 ? 4 : 1);
+    model.place({-20, 0, 0}, 0);
+    for (const int wheel : {-1, 1})
+    {
+        model.wheel({-3, wheel * 13.0, 9.5}, 9.5, phase / 4);
+        model.beam({-20, wheel * 9.5, 12}, {18, wheel * 9.5, 12}, 2.6, 3, finish("wood"));
+        model.beam({-20, wheel * 9.8, 19}, {15, wheel * 9.8, 19}, 1.8, 2.6, finish("oldwood"));
+        for (const double post : {-19.0, -3.0, 14.0})
         {
-            return project({centre.forward + std::cos(angle) * radius * share, centre.side,
-                            centre.up + std::sin(angle) * radius * share});
-        };
-        const auto rim = [&](double thickness)
-        {
-            return canvas.drawMask(
-                [&](cairo_t* context)
-                {
-                    for (int i = 0; i < 28; ++i)
-                    {
-                        const Point point = onRim(i * fullTurn / 28, 1);
-                        cairo_line_to(context, point.x, point.y);
-                    }
-                    cairo_close_path(context);
-                    cairo_set_line_width(context, thickness);
-                    cairo_stroke(context);
-                });
-        };
-        for (int spoke = 0; spoke < 4; ++spoke)
-        {
-            const double angle = turn + spoke * fullTurn / 8;
-            drawBeam(onRim(angle, 0.9), onRim(angle + fullTurn / 2, 0.9), unit * 0.08, iconTones("wood"));
+            model.beam({post, wheel * 9.8, 12}, {post, wheel * 9.8, 21}, 2, 2, finish("wood"), {1, 0, 0});
         }
-        const double thickness = unit * 0.15;
-        canvas.paint(colours::ink, rim(thickness + 1.4));
-        canvas.paint(Colour(0x7A4A28), rim(thickness));
-        canvas.paint(Colour(0xB07A48), rim(thickness * 0.4));
-        const Point hub = project(centre);
-        canvas.paint(colours::ink, shapes::circle(hub, unit * 0.14));
-        canvas.paint(Colour(0xA0A4AC), shapes::circle(hub, unit * 0.08));
+        model.rod({.from = {16, wheel * 7.0, 12}, .to = {54, wheel * 9.0, 27}, .radius = 1.3},
+                  finish("wood"));
     }
+    model.beam({-20, 0, 13}, {18, 0, 13}, 19, 2, finish("oldwood"));
+    model.rod({.from = {-13, -4, 19}, .to = {-13, 5, 19}, .radius = 5.8}, finish("linen"));
+    model.rod({.from = {-13, -2, 27}, .to = {-12, 4, 27}, .radius = 4.6}, finish("linen"));
+    model.log({-3, -4, 14}, {-3, -4, 26}, 5, finish("wood"));
+    model.hoop({-3, -4, 17}, {0, 0, 1}, 5, 0.8, 1.2, finish("iron"));
+    model.hoop({-3, -4, 23}, {0, 0, 1}, 5, 0.8, 1.2, finish("iron"));
 
-    Canvas& canvas;
-    Point origin;
-    double unit;
-    double direction;
-    std::vector<Part> parts;
-};
-
-Canvas crew(const Order& order, const std::string& name, double height)
-{
-    Canvas figure =
-        figures::recoloured(sources::wesnoth("units/" + name), iconTones(order.has("away") ? "blue" : "red"));
-    return figures::enlarged(order.has("away") ? figure : figure.mirrored(), height, order.scale);
-}
-
-/// A strike begins at rest, is over after two thirds, and ends at rest again.
-double swing(double progress)
-{
-    return progress < 0.3 ? std::pow(progress / 0.3, 2) : std::max(0.0, 1 - (progress - 0.3) / 0.6);
-}
-
-void buildCannon(Machine& machine, const Order& order)
-{
-    const double recoil = swing(order.progress()) * -0.35;
-    for (const double side : {-0.42, 0.42})
+    const Posture raised{.leftHand = {2, -4, 45}, .rightHand = {2, 4, 45}, .lean = -1};
+    const Posture thrown{.leftHand = {14, -4, 30}, .rightHand = {14, 4, 30}, .lean = 4};
+    const Posture resting{.leftHand = {9, -4, 21}, .rightHand = {9, 4, 21}};
+    model.place({-12, 0, 14}, 0);
+    const Posture now =
+        isLoaded ? mix(resting, raised, time / 0.25) : mix(thrown, resting, (time - 0.375) * 1.8);
+    addPerson(model, crewman(side, "strawhat"), now);
+    if (isLoaded)
     {
-        machine.wheel({recoil, side, 0.42}, 0.44, recoil);
-        machine.beam({recoil - 1.1, side * 0.6, 0.12}, {recoil + 0.2, side * 0.75, 0.55}, 0.2, "wood");
+        const Spot crate = (now.leftHand + now.rightHand) / 2 + Spot(2, 0, 3);
+        model.beam(crate - Spot(4, 0, 0), crate + Spot(4, 0, 0), 8, 7, finish("wood"));
     }
-    machine.beam({recoil - 0.62, 0, 0.62}, {recoil + 0.35, 0, 0.78}, 0.42, "bronze");
-    machine.beam({recoil + 0.3, 0, 0.77}, {recoil + 1.0, 0, 0.9}, 0.33, "bronze");
-    machine.beam({recoil + 0.96, 0, 0.89}, {recoil + 1.1, 0, 0.92}, 0.42, "bronze");
 }
 
-void buildCatapult(Machine& machine, const Order& order)
+/// Flash and smoke before the muzzle.
+void addShot(Canvas& canvas, const View& view, double time)
 {
-    for (const double side : {-0.45, 0.45})
+    if (time < 0.2)
     {
-        machine.wheel({-0.75, side, 0.24}, 0.25, 0);
-        machine.wheel({0.75, side, 0.24}, 0.25, 0);
-        machine.beam({-1.0, side, 0.34}, {1.0, side, 0.34}, 0.17, "wood");
-        machine.beam({0.1, side, 0.36}, {0.42, side, 1.25}, 0.16, "wood");
-        machine.beam({0.85, side, 0.36}, {0.42, side, 1.25}, 0.14, "wood");
+        return;
     }
-    machine.beam({0.42, -0.5, 1.25}, {0.42, 0.5, 1.25}, 0.17, "leather");
-    machine.beam({-0.9, -0.45, 0.34}, {-0.9, 0.45, 0.34}, 0.14, "wood");
-    const double angle = 0.32 + swing(order.progress()) * 1.25;
-    const Spot foot{0.1, 0, 0.42};
-    const Spot tip{foot.forward - std::cos(angle) * 1.3, 0, foot.up + std::sin(angle) * 1.3};
-    machine.beam(foot, tip, 0.14, "wood");
-    machine.beam(tip, {tip.forward - 0.05, 0, tip.up + 0.02}, 0.36,
-                 order.progress() < 0.3 ? "stone" : "leather");
+    const double age = (time - 0.2) / 0.8;
+    const Point muzzle = view.project({30, 0, 21});
+    const Point beyond = view.project({30 + 34 * std::sqrt(age), 0, 24 + 14 * age});
+    const double size = 20 * view.size;
+    blasts::addSmoke(canvas, {(muzzle.x + beyond.x) / 2, (muzzle.y + beyond.y) / 2}, size, 0.15 + age * 0.8,
+                     4);
+    blasts::addFlash(canvas, muzzle, size * 1.5, Colour(0xFF9A2A), 1 - age * 4, 3);
 }
 
-void buildTrebuchet(Machine& machine, const Order& order)
-{
-    for (const double side : {-0.4, 0.4})
-    {
-        machine.beam({-0.9, side, 0.08}, {0.9, side, 0.08}, 0.16, "wood");
-        machine.beam({-0.6, side, 0.1}, {0, side, 1.5}, 0.15, "wood");
-        machine.beam({0.6, side, 0.1}, {0, side, 1.5}, 0.15, "wood");
-    }
-    machine.beam({0, -0.45, 1.5}, {0, 0.45, 1.5}, 0.14, "iron");
-    const double angle = -0.55 + swing(order.progress()) * 1.9;
-    const auto onArm = [&](double way) {
-        return Spot{-std::cos(angle) * way, 0, 1.5 + std::sin(angle) * way};
-    };
-    machine.beam(onArm(-0.45), onArm(1.35), 0.13, "wood");
-    const Spot load = onArm(-0.45);
-    machine.beam({load.forward, 0, load.up - 0.12}, {load.forward, 0, load.up - 0.34}, 0.46, "stone");
-}
-
-void buildCart(Machine& machine, const Order& order)
-{
-    const double turn = order.progress() * fullTurn / 8;
-    for (const double side : {-0.42, 0.42})
-    {
-        machine.wheel({-0.95, side, 0.3}, 0.31, turn);
-        machine.wheel({0.05, side, 0.3}, 0.31, turn);
-        machine.beam({-1.35, side, 0.5}, {0.4, side, 0.5}, 0.16, "wood");
-        machine.beam({-1.35, side, 0.72}, {0.4, side, 0.72}, 0.12, "wood");
-    }
-    for (const double forward : {-1.1, -0.7, -0.3, 0.1})
-    {
-        machine.beam({forward, 0.05, 0.78}, {forward + 0.02, -0.05, 0.82}, 0.56,
-                     forward < -0.8   ? "cream"
-                     : forward < -0.2 ? "wheat"
-                                      : "leather");
-    }
-    machine.beam({0.4, 0, 0.45}, {1.0, 0, 0.45}, 0.09, "wood");
-}
-
-/// machine cannon|catapult|trebuchet|cart [away mirrored px=… py=… size=…]: strikes to the lower left, or
-/// away to the upper right. Its foot stands at (px, py).
+/// machine cannon|catapult|trebuchet|cart [away] side=… px=… py=… size=… heading=…: strikes to the lower
+/// left, or away to the upper right. The middle of its foot stands at (px, py).
 Canvas paintMachine(const Order& order)
 {
-    Canvas canvas = order.canvas();
     const std::string kind = order.word(0);
-    const double size = order.number("size", 30);
-    const Point foot{order.number("px", order.width / 2), order.number("py", order.height * 0.82)};
-    const Mask shade = canvas.measure(shapes::ellipse({foot.x + 3, foot.y + 1}, size * 1.25, size * 0.55));
-    canvas.paint(colours::black, smoothStep(0, 7, shade) * 0.34);
-    Machine machine(canvas, foot, size, order.has("away"));
+    const std::string side = order.option("side", "red");
+    const double time = order.progress();
+    const View view{.foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.82)},
+                    .heading = order.number("heading", order.has("away") ? 45 : 225),
+                    .size = order.number("size", 1)};
+    const int far = order.has("away") ? -1 : 1;
+    Sculpture model;
     if (kind == "cannon")
     {
-        buildCannon(machine, order);
-        machine.picture(crew(order, "human-peasants/woodsman", 62), {-1.15, 0.55, 0});
+        addCannon(model, 9 * (time < 0.2 ? 0 : std::clamp(1.2 - time, 0.0, 1.0) - 0.2));
+        addGunners(model, side, far, time);
+        addPileOfBalls(model, far);
     }
     else if (kind == "catapult")
     {
-        buildCatapult(machine, order);
-        machine.picture(crew(order, "human-peasants/ruffian", 62), {-1.1, 0.85, 0});
+        addCatapult(model, throwing(time));
+        addThrowers(model, side, far, throwing(time));
     }
     else if (kind == "trebuchet")
     {
-        buildTrebuchet(machine, order);
+        addTrebuchet(model, throwing(time));
     }
     else if (kind == "cart")
     {
-        buildCart(machine, order);
-        machine.picture(crew(order, "human-peasants/peasant", 52), {1.2, 0.1, 0});
+        addCart(model, side, time);
     }
     else
     {
         throw std::runtime_error("nobody has built a '" + kind + "'");
     }
-    machine.draw();
-    if (kind == "cannon" && order.frame > 0)
+    Canvas canvas = order.canvas();
+    model.drawOn(canvas, view);
+    if (kind == "cannon")
     {
-        const double age = order.progress();
-        const Point muzzle = machine.project({1.3, 0, 0.95});
-        const double way = order.has("away") ? 1 : -1;
-        puff(canvas, muzzle, size * 0.3, Colour(0xFFE48A), std::max(0.0, 1 - age * 4));
-        for (int i = 0; i < 4; ++i)
-        {
-            puff(canvas,
-                 {muzzle.x + way * i * size * 0.16 * (0.5 + age), muzzle.y - way * i * size * 0.08 - age * 6},
-                 size * (0.14 + 0.2 * age), Colour(0xD8D4CC), 0.7 * (1 - age));
-        }
+        addShot(canvas, view, time);
     }
-    return order.has("mirrored") ? canvas.mirrored() : canvas;
+    return canvas;
 }
 
 const Recipe machine("machine", paintMachine);

@@ -1,14 +1,14 @@
-// What flies onto a unit that is hit, and how it bursts there. Everything goes to the right; the
+// What flies onto a unit that is hit, and how it strikes there. Everything goes to the right; the
 // program mirrors and turns it.
 
-#include "art/paint/Icon.h"
-#include "art/paint/Material.h"
-#include "art/paint/Sources.h"
-#include "art/recipes/Particles.h"
+#include "art/recipes/Blasts.h"
+#include "art/recipes/Sculpture.h"
+#include "art/recipes/Weapons.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numbers>
 #include <stdexcept>
 
@@ -17,191 +17,265 @@ namespace art
 namespace
 {
 
-using particles::chance;
-using particles::puff;
-
 constexpr double fullTurn = 2 * std::numbers::pi;
+/// The blow falls with the third of six frames.
+constexpr double impact = 0.3;
 
-/// A flash that is thin at its ends.
-void streak(Canvas& canvas, Point from, Point to, double thickness, Colour halo, double opacity)
+struct Strike
 {
-    const Point way{to.x - from.x, to.y - from.y};
-    const double length = std::max(1.0, std::hypot(way.x, way.y));
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            const double along = ((x - from.x) * way.x + (y - from.y) * way.y) / (length * length);
-            const double across = std::abs((x - from.x) * way.y - (y - from.y) * way.x) / length;
-            const double width =
-                thickness * std::max(0.0, std::sin(std::clamp(along, 0.0, 1.0) * fullTurn / 2));
-            return width <= 0.01 ? 0.0 : std::exp(-std::pow(across / width, 2)) * opacity;
-        });
-    canvas.paint(colourise(strength, {{0, halo}, {0.6F, halo}, {1, colours::white}}), strength);
-}
+    Canvas& canvas;
+    Point hit;
+    double time;
 
-void burst(Canvas& canvas, Point place, double size, double age, bool isDust)
-{
-    const Colour light = isDust ? Colour(0xE0CCA4) : Colour(0xFFF0B0);
-    const Colour dark = isDust ? Colour(0x8A7050) : Colour(0xE07018);
-    for (int i = 0; i < 12; ++i)
+    /// How far something has flown before the blow, from 0 to 1.
+    double flown() const { return std::clamp(time / impact, 0.0, 1.0); }
+    /// How long ago the blow fell, from 0 to 1.
+    double age() const { return std::clamp((time - impact) / (1 - impact), 0.0, 1.0); }
+    bool hasHit() const { return time >= impact; }
+    double fading() const { return std::clamp(2.4 * (1 - age()), 0.0, 1.0); }
+    Point behind(double way, double up = 0) const { return {hit.x - way, hit.y - up}; }
+
+    /// A model that flies to the right with its middle at a place.
+    void draw(const Sculpture& model, Point place, double opacity = 1) const
     {
-        const double angle = i * fullTurn / 12 + chance(i, 1);
-        const double way = size * (0.15 + 0.75 * std::sqrt(age)) * (0.6 + 0.5 * chance(i, 2));
-        const Point centre{place.x + std::cos(angle) * way,
-                           place.y + std::sin(angle) * way * 0.62 - age * size * 0.15};
-        puff(canvas, {centre.x + 1, centre.y + 2}, size * (0.13 + 0.13 * age), dark, 0.7 * (1 - age));
-        puff(canvas, centre, size * (0.11 + 0.12 * age), light, 0.85 * (1 - age));
+        Canvas layer(canvas.width(), canvas.height(), canvas.scale);
+        model.drawOn(layer, {.foot = place, .heading = 0, .isFlying = true});
+        canvas.draw(layer, 0, 0, opacity);
     }
-}
+};
 
-void rubble(Canvas& canvas, Point place, double size, double age)
+void thrust(const Strike& strike)
 {
-    for (int i = 0; i < 11; ++i)
+    Sculpture spear;
+    weapons::addSpear(spear, {0, 0, 0}, {1, 0, 0}, 34, 0);
+    const double back = strike.hasHit() ? 26 * strike.age() : 42 * (1 - strike.flown());
+    blasts::addTrail(strike.canvas, strike.behind(50), strike.behind(back), 9, Colour(0xD8ECFF),
+                     strike.hasHit() ? 0 : 0.8);
+    strike.draw(spear, strike.behind(back - 3), strike.hasHit() ? 1 - 2 * strike.age() : 1);
+    if (strike.hasHit())
     {
-        const double side = chance(i, 3) * 2 - 1;
-        const Point centre{place.x + side * size * age,
-                           place.y - size * (1.5 * age - 1.7 * age * age) * (0.5 + 0.6 * chance(i, 4))};
-        const double radius = size * (0.035 + 0.04 * chance(i, 5));
-        canvas.paint(colours::ink, canvas.deeper(canvas.measure(shapes::circle(centre, radius + 0.9)), 0) *
-                                       std::min(1.0, 2.4 * (1 - age)));
-        canvas.paint(Colour(0xA89C88), canvas.deeper(canvas.measure(shapes::circle(centre, radius)), 0) *
-                                           std::min(1.0, 2.4 * (1 - age)));
+        blasts::addFlash(strike.canvas, strike.hit, 32, Colour(0xFFC23C), 1.1 - strike.age() * 2.6, 3);
+        blasts::addSparks(strike.canvas, strike.hit, 34, strike.age(), Colour(0xFFB030), 5);
     }
 }
 
-/// A shaft with head and feathers that flies from the left and sticks.
-void missile(Canvas& canvas, Point tip, double length, double thickness, const Tones& head)
+void arrow(const Strike& strike)
 {
-    const auto line = [&](double from, double to, double width, Colour colour)
+    Sculpture model;
+    model.rod({.from = {-44, 0, 0}, .to = {-4, 0, 0}, .radius = 1}, finish("straw"));
+    model.rod({.from = {-7, 0, 0}, .to = {2, 0, 0}, .radius = 2.4, .endRadius = 0.2, .flat = 0.5},
+              finish("blade"));
+    for (const double way : {-42.0, -39.0, -36.0})
     {
-        canvas.paint(colour,
-                     shapes::rounded({tip.x - length * from, tip.y - width / 2, length * (from - to), width},
-                                     width / 2));
-    };
-    line(1, 0.04, thickness + 1.6, colours::ink);
-    line(0.99, 0.05, thickness, Colour(0xB8824A));
-    const Mask point = canvas.measure(shapes::convex({{tip.x - length * 0.16, tip.y - thickness * 1.7},
-                                                      {tip.x, tip.y},
-                                                      {tip.x - length * 0.16, tip.y + thickness * 1.7}}));
-    canvas.paint(colours::ink, canvas.deeper(point, -0.8));
-    canvas.paint(head.middle, canvas.deeper(point, 0));
-    const Mask feathers = canvas.measure(shapes::convex({{tip.x - length, tip.y - thickness * 1.5},
-                                                         {tip.x - length * 0.84, tip.y},
-                                                         {tip.x - length, tip.y + thickness * 1.5}}));
-    canvas.paint(Colour(0xF0E4D0), canvas.deeper(feathers, 0));
+        model.rod({.from = {way - 3, 0, 3.4}, .to = {way, 0, 0}, .radius = 0.9}, finish("linen"));
+        model.rod({.from = {way - 3, 0, -3.4}, .to = {way, 0, 0}, .radius = 0.9}, finish("red"));
+    }
+    const double way = 36 * (1 - strike.flown());
+    blasts::addTrail(strike.canvas, strike.behind(80), strike.behind(way + 40), 4, colours::white,
+                     strike.hasHit() ? 0 : 0.7);
+    if (strike.hasHit())
+    {
+        blasts::addFlash(strike.canvas, strike.hit, 13, Colour(0xFFD060), 1.1 - strike.age() * 3, 4);
+    }
+    // It sticks and quivers.
+    const double quiver = strike.hasHit() ? std::sin(strike.age() * 20) * 1.2 * (1 - strike.age()) : 0;
+    strike.draw(model, strike.behind(way, quiver), strike.fading());
 }
 
-/// A curved cut that follows the blade.
-void slash(Canvas& canvas, Point centre, double radius, double progress, Colour halo)
+void slash(const Strike& strike)
 {
-    const double head = -0.9 + 2.5 * std::min(1.0, progress * 1.7);
-    const double fade = progress < 0.6 ? 1 : 1 - (progress - 0.6) / 0.4;
-    const Mask strength = canvas.measure(
-        [&](double x, double y)
-        {
-            const double angle = std::atan2(y - centre.y, x - centre.x);
-            const double behind = head - angle;
-            if (behind < 0 || behind > 2)
-            {
-                return 0.0;
-            }
-            const double width = radius * 0.2 * std::pow(1 - behind / 2, 0.8);
-            const double distance = std::hypot(x - centre.x, y - centre.y) - radius * 0.8;
-            return std::exp(-std::pow(distance / std::max(0.4, width), 2)) * (1 - behind / 2) * fade * 1.3;
-        });
-    canvas.paint(colourise(strength, {{0, halo}, {0.5F, halo}, {0.9F, colours::white}}),
-                 cv::min(strength, 1));
+    const double swept = std::min(1.0, strike.time / 0.34);
+    blasts::addSlash(strike.canvas,
+                     {.centre = strike.behind(14),
+                      .radius = 33,
+                      .tail = -100 + 90 * strike.age(),
+                      .head = -60 + 130 * swept,
+                      .thickness = 13},
+                     Colour(0x8CC4F4), strike.fading());
+    if (strike.hasHit())
+    {
+        blasts::addSparks(strike.canvas, strike.behind(-6), 30, strike.age(), Colour(0xFFC850), 8);
+    }
 }
 
-/// strike thrust|arrow|slash|charge|lance|cannonball|blast|stone|sweep|pick|crates [px=… py=…]: the
-/// effect hits at (px, py).
-Canvas paintStrike(const Order& order)
+void charge(const Strike& strike)
 {
-    Canvas canvas = order.canvas();
-    const std::string kind = order.word(0);
-    const double time = order.progress();
-    const Point hit{order.number("px", order.width / 2), order.number("py", order.height / 2)};
-    const double size = std::min(order.width, order.height);
-    const double flown = std::min(1.0, time / 0.5);
-    const double age = std::clamp((time - 0.5) / 0.5, 0.0, 1.0);
-    if (kind == "thrust")
+    const Point ground = strike.behind(0, -26);
+    blasts::addDust(strike.canvas, ground, 44, 0.08 + 0.9 * strike.time, 5);
+    if (strike.hasHit())
     {
-        streak(canvas, {hit.x - order.width * 0.5 * (1 - flown * 0.4), hit.y},
-               {hit.x + order.width * 0.5 * flown, hit.y}, size * 0.1, Colour(0x9CD0FF), 1 - age);
-        burst(canvas, hit, size * 0.5 * flown, std::max(0.2, time), false);
-    }
-    else if (kind == "arrow")
-    {
-        missile(canvas, {hit.x - order.width * 0.4 * (1 - flown) + 8, hit.y}, order.width * 0.44, 2.2,
-                iconTones("steel"));
-        streak(canvas, {0, hit.y}, {hit.x, hit.y}, 2.5, Colour(0xFFFFFF), 0.4 * (1 - flown));
-    }
-    else if (kind == "slash")
-    {
-        slash(canvas, {hit.x - size * 0.1, hit.y}, size * 0.52, time, Colour(0xBFE2FF));
-    }
-    else if (kind == "charge")
-    {
-        burst(canvas, {hit.x, hit.y + size * 0.12}, size * 0.5, std::max(0.08, time), true);
-        rubble(canvas, {hit.x, hit.y + size * 0.1}, size * 0.45, time);
-    }
-    else if (kind == "lance")
-    {
-        const double tip = hit.x + order.width * 0.45 * (2 * flown - 1) * 0.9;
-        streak(canvas, {tip - order.width * 0.62, hit.y}, {tip, hit.y}, size * 0.2, Colour(0xFFD860),
-               1 - age * 0.8);
-        puff(canvas, {tip - 4, hit.y}, size * 0.26, Colour(0xFFFBE0), 0.9 * (1 - age));
-    }
-    else if (kind == "cannonball")
-    {
-        if (time < 0.45)
-        {
-            const double way = time / 0.45;
-            const Point ball{hit.x - 40 * (1 - way), hit.y * way * way + 8};
-            streak(canvas, {ball.x - 24, ball.y - 66}, ball, 7, Colour(0xFFB050), 0.6);
-            canvas.paint(colours::ink, shapes::circle(ball, 9));
-            puff(canvas, {ball.x - 3, ball.y - 3}, 3, Colour(0xC8CCD4), 0.8);
-            return canvas;
-        }
-        const double after = (time - 0.45) / 0.55;
-        burst(canvas, hit, size * 0.42, std::max(0.1, after), false);
-        burst(canvas, {hit.x, hit.y - size * 0.08}, size * 0.34, std::min(1.0, after + 0.2), true);
-        puff(canvas, hit, size * 0.2, Colour(0xFFF6D0), std::max(0.0, 1 - after * 2.6));
-        rubble(canvas, hit, size * 0.5, after);
-    }
-    else if (kind == "blast")
-    {
-        burst(canvas, hit, size * 0.5, std::max(0.06, time), false);
-        puff(canvas, hit, size * 0.3 * (1 - time * 0.5), Colour(0xFFF4C0), std::max(0.0, 1 - time * 1.8));
-        burst(canvas, {hit.x, hit.y - size * 0.1}, size * 0.42, std::min(1.0, time + 0.25), true);
-    }
-    else if (kind == "stone")
-    {
-        burst(canvas, {hit.x, hit.y + size * 0.1}, size * 0.42, std::max(0.08, time), true);
-        rubble(canvas, {hit.x, hit.y + size * 0.08}, size * 0.5, time);
-    }
-    else if (kind == "sweep")
-    {
-        slash(canvas, hit, size * 0.55, time, Colour(0xFFC850));
-        slash(canvas, hit, size * 0.42, std::max(0.0, time - 0.08), Colour(0xFF7A30));
-    }
-    else if (kind == "pick")
-    {
-        slash(canvas, {hit.x - size * 0.3, hit.y + size * 0.1}, size * 0.55, time, Colour(0xE8E8E8));
-        burst(canvas, {hit.x, hit.y + size * 0.2}, size * 0.45, std::max(0.1, time), true);
-    }
-    else if (kind == "crates")
-    {
-        const Canvas crate = icon("wooden-crate", size * 0.62, order.scale,
-                                  {.tones = iconTones("wood"), .outline = 1.2, .turnDegrees = time * 300});
-        canvas.drawCentred(
-            crate, {order.width * (0.14 + 0.5 * flown), hit.y - std::sin(flown * fullTurn / 2) * 4}, 1 - age);
-        burst(canvas, hit, size * 0.6 * (age > 0 ? 1 : 0), std::max(0.1, age), true);
+        blasts::addRubble(strike.canvas, ground, 46, strike.age(), finish("earth").tones, 4);
+        blasts::addFlash(strike.canvas, strike.hit, 50, Colour(0xFF9A30), 1.2 - strike.age() * 2.6, 6);
+        blasts::addSparks(strike.canvas, strike.hit, 50, strike.age(), Colour(0xFFB040), 7);
     }
     else
     {
-        throw std::runtime_error("nobody strikes with '" + kind + "'");
+        for (const double up : {-16.0, 0.0, 16.0})
+        {
+            blasts::addTrail(strike.canvas, strike.behind(56, up),
+                             strike.behind(30 - 30 * strike.flown(), up * 0.6), 7, Colour(0xFFF0D0), 0.85);
+        }
     }
+}
+
+/// A lance of light.
+void lance(const Strike& strike)
+{
+    const double tip = strike.hasHit() ? 0 : 70 * (1 - strike.flown());
+    const double left = 1 - strike.age();
+    for (const auto& [thickness, colour] :
+         {std::pair(20.0, Colour(0xF09018)), std::pair(13.0, Colour(0xFFD04A)),
+          std::pair(6.0, Colour(0xFFFCE4))})
+    {
+        blasts::addTrail(strike.canvas, strike.behind(tip + 100 * left), strike.behind(tip), thickness * left,
+                         colour, 0.95);
+    }
+    Sculpture head;
+    head.rod({.from = {-16, 0, 0}, .to = {4, 0, 0}, .radius = 4, .endRadius = 0.3, .flat = 0.6},
+             finish("gold"));
+    strike.draw(head, strike.behind(tip), strike.hasHit() ? 1 - 2 * strike.age() : 1);
+    if (strike.hasHit())
+    {
+        blasts::addFlash(strike.canvas, strike.hit, 23, Colour(0xFFC030), 1.2 - strike.age() * 1.6, 2);
+        blasts::addSparks(strike.canvas, strike.hit, 24, strike.age(), Colour(0xFFD860), 3);
+    }
+}
+
+void fallingBall(const Strike& strike, const std::string& made, double radius, Point from)
+{
+    const double left = 1 - strike.flown() * 0.86;
+    const Point place{strike.hit.x - from.x * left, strike.hit.y - from.y * left * left - radius * 0.6};
+    blasts::addTrail(strike.canvas, {place.x - from.x * 0.4, place.y - from.y * 0.5}, place, radius * 1.7,
+                     Colour(0xFFE8C0), 0.7);
+    Sculpture ball;
+    ball.ball({0, 0, 0}, {radius, radius, radius}, finish(made));
+    strike.draw(ball, place);
+}
+
+void cannonball(const Strike& strike)
+{
+    if (!strike.hasHit())
+    {
+        fallingBall(strike, "iron", 9, {90, 230});
+        return;
+    }
+    blasts::addRubble(strike.canvas, strike.hit, 100, strike.age(), finish("earth").tones, 9);
+    blasts::addFireball(strike.canvas, strike.behind(0, 14 + 40 * strike.age()), 74,
+                        0.08 + 0.9 * strike.age(), 3);
+    blasts::addFlash(strike.canvas, strike.behind(0, 16), 95, Colour(0xFF9A20), 1.3 - strike.age() * 4, 5);
+    blasts::addSparks(strike.canvas, strike.behind(0, 20), 110, strike.age(), Colour(0xFFB040), 6);
+}
+
+void stone(const Strike& strike)
+{
+    if (!strike.hasHit())
+    {
+        fallingBall(strike, "stone", 13, {70, 66});
+        return;
+    }
+    blasts::addDust(strike.canvas, strike.behind(0, -8), 58, 0.1 + 0.88 * strike.age(), 4);
+    blasts::addRubble(strike.canvas, strike.behind(0, -6), 70, strike.age(), finish("stone").tones, 2);
+    blasts::addFlash(strike.canvas, strike.hit, 56, Colour(0xF0D8A0), 1.1 - strike.age() * 4, 5);
+}
+
+void sweep(const Strike& strike)
+{
+    const double swept = std::min(1.0, strike.time / 0.34);
+    if (strike.hasHit())
+    {
+        blasts::addDust(strike.canvas, strike.behind(0, -52), 42, 0.1 + 0.88 * strike.age(), 4);
+    }
+    for (const auto& [radius, colour] :
+         {std::pair(80.0, Colour(0xF08018)), std::pair(64.0, Colour(0xFFC63C))})
+    {
+        blasts::addSlash(strike.canvas,
+                         {.centre = strike.behind(10),
+                          .radius = radius,
+                          .tail = -140 + 120 * strike.age(),
+                          .head = -90 + 170 * swept,
+                          .thickness = radius * 0.36},
+                         colour, strike.fading());
+    }
+    if (strike.hasHit())
+    {
+        blasts::addFlash(strike.canvas, strike.behind(-10), 60, Colour(0xFFB030), 1.1 - strike.age() * 3.4,
+                         7);
+        blasts::addSparks(strike.canvas, strike.behind(-10), 76, strike.age(), Colour(0xFFC850), 8);
+    }
+}
+
+void pick(const Strike& strike)
+{
+    const Point ground = strike.behind(0, -10);
+    if (strike.hasHit())
+    {
+        blasts::addDust(strike.canvas, ground, 32, 0.12 + 0.86 * strike.age(), 6);
+        blasts::addRubble(strike.canvas, ground, 40, strike.age(), finish("stone").tones, 3);
+        blasts::addFlash(strike.canvas, strike.hit, 34, Colour(0xFFD060), 1.1 - strike.age() * 3.4, 3);
+    }
+    // It comes down from behind and stays in the ground for a moment.
+    const double angle = 2.3 - 2.5 * std::pow(strike.flown(), 1.5);
+    const Spot way(std::cos(angle), 0, std::sin(angle));
+    Sculpture model;
+    weapons::addPick(model, {0, 0, 0}, way);
+    blasts::addSlash(strike.canvas,
+                     {.centre = strike.behind(24, 4),
+                      .radius = 30,
+                      .tail = -130,
+                      .head = -angle * 360 / fullTurn,
+                      .thickness = 9},
+                     Colour(0xE8E0D0), strike.hasHit() ? 0 : 0.8);
+    strike.draw(model, strike.behind(24, 4), 1 - 2 * strike.age());
+}
+
+void crate(const Strike& strike)
+{
+    if (strike.hasHit())
+    {
+        blasts::addDust(strike.canvas, strike.hit, 28, 0.12 + 0.86 * strike.age(), 3);
+        blasts::addRubble(strike.canvas, strike.hit, 44, strike.age(), finish("wood").tones, 6);
+        blasts::addFlash(strike.canvas, strike.hit, 30, Colour(0xFFE0A0), 1.1 - strike.age() * 4, 3);
+        return;
+    }
+    const double angle = 0.4 + 4 * strike.flown();
+    const Spot along(std::cos(angle), 0, std::sin(angle));
+    const Spot up(-std::sin(angle), 0, std::cos(angle));
+    Sculpture model;
+    model.beam(along * -9, along * 9, 17, 17, finish("wood"), up);
+    for (const double edge : {-7.6, 7.6})
+    {
+        model.beam(along * (edge - 1.5), along * (edge + 1.5), 18.6, 18.6, finish("oldwood"), up);
+    }
+    const double way = 80 * (1 - strike.flown());
+    blasts::addTrail(strike.canvas, strike.behind(100), strike.behind(way), 14, Colour(0xFFF0D0), 0.6);
+    strike.draw(model, strike.behind(way));
+}
+
+/// Fire that flares up again and again.
+void blast(const Strike& strike)
+{
+    blasts::addFireball(strike.canvas, strike.behind(0, 10 * strike.time), 32, 0.06 + 0.94 * strike.time, 3);
+    blasts::addFlash(strike.canvas, strike.hit, 36, Colour(0xFF9A20), 1.2 - strike.time * 4, 5);
+    blasts::addSparks(strike.canvas, strike.hit, 36, strike.time, Colour(0xFFB040), 6);
+}
+
+/// strike KIND [px=… py=…]: the effect hits at (px, py).
+Canvas paintStrike(const Order& order)
+{
+    static const std::map<std::string, void (*)(const Strike&)> kinds{
+        {"thrust", thrust}, {"arrow", arrow},           {"slash", slash}, {"charge", charge},
+        {"lance", lance},   {"cannonball", cannonball}, {"stone", stone}, {"sweep", sweep},
+        {"pick", pick},     {"crate", crate},           {"blast", blast},
+    };
+    const auto kind = kinds.find(order.word(0));
+    if (kind == kinds.end())
+    {
+        throw std::runtime_error("nobody strikes with '" + order.word(0) + "'");
+    }
+    Canvas canvas = order.canvas();
+    kind->second({.canvas = canvas,
+                  .hit = {order.number("px", order.width / 2), order.number("py", order.height / 2)},
+                  .time = order.progress()});
     return canvas;
 }
 
