@@ -139,7 +139,7 @@ void plantCommon(Scenery& scenery, double scale)
     }
     constexpr Colour hay{0xD8B45A};
     constexpr Colour stone{0xA49C8C};
-    scenery.add(props::cart(hay, scale), {690, 396}, 0.3);
+    scenery.add(props::cart(hay, scale), {868, 492}, 0.3);
     scenery.add(props::cart(stone, scale), {1070, 536}, 0.3);
     scenery.add(props::timber(scale), {200, 690}, 0.3);
     scenery.add(props::heap(stone, 30, scale, 6), {150, 664}, 0.3);
@@ -174,7 +174,7 @@ void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
     scenery.addPainted("units/transport/transport-galleon", {130, 960}, 0.8);
     scenery.addPainted("units/transport/boat", {800, 1000}, 0.5);
     scenery.addPainted("units/transport/boat", {1270, 870}, 0.5);
-    scenery.addPainted("scenery/signpost", {540, 690}, 0.8, 0.3);
+    scenery.addPainted("scenery/signpost", {482, 792}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale1", {180, 556}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale2", {160, 566}, 0.8, 0.3);
     const auto addRocks = [&](const std::vector<Point>& shore, std::size_t step)
@@ -242,6 +242,7 @@ Canvas paintWholeCity(double scale)
 
     Scenery scenery(11, scale);
     plantCity(scenery, ground, scale);
+    scenery.furnishYards(yards);
     scenery.drawOn(painting);
     return painting;
 }

@@ -2,6 +2,7 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Props.h"
 #include "art/recipes/Trees.h"
 
 #include <algorithm>
@@ -109,6 +110,46 @@ void Scenery::addMountain(const Mountain& mountain)
         });
     picture.keep(smoothStep(4, 26, edge + uneven));
     add(picture, mountain.foot, 0);
+}
+
+void Scenery::furnishYards(std::span<const Point> centres)
+{
+    const Colour stone(0x8A8478);
+    const Colour earth(0x7C5430);
+    const std::array<std::function<void(Point)>, 7> ideas{
+        [&](Point foot) {
+            add(props::timber(scale), {foot.x - 8, foot.y + 8}, 0.3);
+        },
+        [&](Point foot)
+        {
+            addTree({"aspen", {foot.x - 12, foot.y}, 0.62});
+            addTree({"oak", {foot.x + 10, foot.y + 6}, 0.5});
+        },
+        [&](Point foot) {
+            add(props::heap(stone, 34, scale, static_cast<int>(foot.x)), {foot.x, foot.y + 8}, 0.3);
+        },
+        [&](Point foot)
+        {
+            add(props::flowerBed(30, scale, static_cast<int>(foot.x)), {foot.x - 6, foot.y + 8}, 0.2);
+            addPainted("scenery/rock2", {foot.x + 16, foot.y + 6}, 0.34, 0.3);
+        },
+        [&](Point foot) {
+            addPainted("items/straw-bale1", {foot.x, foot.y + 8}, 0.62, 0.3);
+        },
+        [&](Point foot)
+        {
+            add(props::heap(earth, 40, scale, static_cast<int>(foot.x)), {foot.x + 4, foot.y + 6}, 0.3);
+            addPainted("items/barrel", {foot.x - 22, foot.y + 8}, 0.36, 0.3);
+        },
+        [&](Point foot)
+        {
+            addTree({"spruce", {foot.x + 8, foot.y}, 0.6});
+            addTree({"bush", {foot.x - 10, foot.y + 6}, 0.32});
+        }};
+    for (std::size_t i = 0; i < centres.size(); ++i)
+    {
+        ideas.at(i * 3 % ideas.size())(centres[i]);
+    }
 }
 
 void Scenery::plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density)

@@ -3,6 +3,7 @@
 #include "art/recipes/GroundPainter.h"
 
 #include <memory>
+#include <span>
 
 namespace art
 {
@@ -37,6 +38,8 @@ public:
         Point foot;
     };
     void addMountains(std::initializer_list<Mountain> mountains);
+    /// Leaves something on every free building place, each time something else. A building hides it.
+    void furnishYards(std::span<const Point> centres);
     /// Plants woods where the ground is free, thicker in some places than in others.
     void plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density);
 

@@ -295,6 +295,7 @@ Canvas paintWholeTown(double scale)
     Scenery scenery(5, scale);
     plantTown(scenery, ground);
     plantGardens(scenery, scale);
+    scenery.furnishYards(yards);
     for (const Point jets : {Point{693, 437}, Point{832, 503}})
     {
         scenery.add(props::fountain(scale), {jets.x + 30, jets.y + 66}, 0);
