@@ -129,15 +129,21 @@ std::string PictureCache::withHelpers(const std::string& file, std::set<std::str
     {
         return {};
     }
-    static const std::regex include(R"(#include "art/recipes/(\w+)\.h")");
     const std::string own = readFile(art / "recipes" / file);
     std::string content = own;
-    for (std::sregex_iterator helper(own.begin(), own.end(), include); helper != std::sregex_iterator();
-         ++helper)
+    const auto forEachName = [&own](const char* pattern, const auto& follow)
     {
-        const std::string name = (*helper)[1];
-        content += withHelpers(name + ".h", seen) + withHelpers(name + ".cpp", seen);
-    }
+        const std::regex expression(pattern);
+        for (std::sregex_iterator match(own.begin(), own.end(), expression); match != std::sregex_iterator();
+             ++match)
+        {
+            follow((*match)[1].str());
+        }
+    };
+    forEachName(R"(#include "art/recipes/(\w+)\.h")", [&](const std::string& name)
+                { content += withHelpers(name + ".h", seen) + withHelpers(name + ".cpp", seen); });
+    forEachName(R"-(Recipe::find\("(\w+)"\))-", [&](const std::string& name)
+                { content += withHelpers(Recipe::find(name).sourceFile, seen); });
     return content;
 }
 

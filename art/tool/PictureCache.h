@@ -29,7 +29,7 @@ public:
 private:
     std::string keyOf(const Order& order);
     std::string hashOfRecipe(const std::string& file);
-    /// The text of a recipe's file and of the helpers that it includes from its own folder.
+    /// The text of a recipe's file, of the helpers that it includes and the recipes that it calls.
     std::string withHelpers(const std::string& file, std::set<std::string>& seen) const;
     std::filesystem::path fileOf(const std::string& key) const;
 
