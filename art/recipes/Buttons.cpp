@@ -58,11 +58,11 @@ Canvas paintButton(const Order& order)
     return canvas;
 }
 
-/// round FILLING: a round button in the middle of its place.
+/// round FILLING [diameter=…]: a round button in the middle of its place.
 Canvas paintRound(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double diameter = std::min(order.width, order.height) - 2;
+    const double diameter = order.number("diameter", std::min(order.width, order.height) - 2);
     canvas.drawCentred(parts::disc(diameter, order.scale, order.word(0), pressOf(order)),
                        {order.width / 2, order.height / 2});
     drawIcon(canvas, order, diameter * 0.66);

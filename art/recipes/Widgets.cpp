@@ -147,44 +147,58 @@ Canvas paintTagSlice(const Order& order)
     return tag.cropped({left, 0, order.width, order.height});
 }
 
-/// ribbon TONES: a silk banner with folded ends.
+/// How far a point lies inside the ribbon's left tail, which begins at x 0 with a notch and ends at `right`.
+double insideTail(Box tail, double notch, double x, double y)
+{
+    const double middle = tail.y + tail.height / 2;
+    // Both edges of the notch lean the same way; what lies beyond one of them is silk.
+    const double beyondNotch = (x - notch + std::abs(y - middle) * notch / (tail.height / 2)) * 0.85;
+    return std::min({x - tail.x, tail.right() - x, y - tail.y, tail.bottom() - y, beyondNotch});
+}
+
+/// ribbon TONES: a silk banner whose ends are folded back behind it.
 Canvas paintRibbon(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Tones& tones = buttonTones(order.word(0));
-    const double fold = std::min(order.width * 0.12, order.height * 0.8);
+    const double length = std::min(order.width * 0.09, order.height * 0.6);
     const double drop = order.height * 0.16;
+    const Box front{length, 0, order.width - 2 * length, order.height - drop};
+    const Box tail{0, drop, length + 3, order.height - drop};
     const Material material(canvas);
-    const Texture dark = material.vertical({{0, tones.middle * 0.8F}, {1, tones.dark * 0.7F}});
-    for (const bool isLeft : {true, false})
+    const Mask weave = 1 + noise(canvas.pixels.size(), 60 * order.scale, 1.4 * order.scale, 5) * 0.07;
+    const auto mirrored = [&](double x) { return std::min(x, order.width - x); };
+    const auto drawSilk = [&](const Mask& distances, const Ramp& ramp, double top, double bottom)
     {
-        const Mask tail = canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                if (!isLeft)
-                {
-                    cairo_translate(context, order.width, 0);
-                    cairo_scale(context, -1, 1);
-                }
-                cairo_move_to(context, 0, drop);
-                cairo_line_to(context, fold * 1.5, drop);
-                cairo_line_to(context, fold * 1.5, order.height);
-                cairo_line_to(context, 0, order.height);
-                cairo_line_to(context, fold * 0.42, (order.height + drop) / 2);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-        canvas.paint(dark, tail);
-    }
-    const Box front{fold * 0.72, 0, order.width - fold * 1.44, order.height - drop};
-    const Mask distances = canvas.measure(shapes::cut(front, 2));
-    canvas.paint(colours::ink, canvas.deeper(distances, 0));
-    const Texture silk = material.vertical(
-        {{0, tones.light}, {0.12F, tones.middle * 1.15F}, {0.5F, tones.middle}, {1, tones.dark}});
-    canvas.paint(shaded(silk, 1 + noise(distances.size(), 60 * order.scale, 1.4 * order.scale, 5) * 0.07),
-                 canvas.deeper(distances, 1.3));
-    const Mask rows = canvas.measure([&](double, double y) { return std::min(y, front.height - y); });
-    canvas.paint(Colour(0xF0C060), canvas.band(rows, 4.5, 6.2).mul(canvas.deeper(distances, 1.3)) * 0.95);
+        canvas.paint(colours::ink, canvas.deeper(distances, 0));
+        const Mask silk = canvas.deeper(distances, 1.3);
+        canvas.paint(shaded(material.vertical(ramp), weave), silk);
+        const Mask rows = canvas.measure([&](double, double y) { return std::min(y - top, bottom - y); });
+        canvas.paint(Colour(0xF0C060), canvas.band(rows, 4.5, 6.2).mul(silk) * 0.95);
+    };
+
+    drawSilk(
+        canvas.measure([&](double x, double y) { return insideTail(tail, length * 0.45, mirrored(x), y); }),
+        {{0, tones.middle * 0.85F}, {1, tones.dark * 0.75F}}, tail.y, tail.bottom());
+    const Mask fold = canvas.measure(
+        [&](double x, double y) {
+            return std::min(mirrored(x) - length, (front.bottom() + drop - y) - (mirrored(x) - length) * 0.8);
+        });
+    canvas.paint(tones.dark * 0.35F, canvas.deeper(fold, 0));
+    drawSilk(canvas.measure(shapes::cut(front, 2)),
+             {{0, tones.light}, {0.12F, tones.middle * 1.15F}, {0.5F, tones.middle}, {1, tones.dark}},
+             front.y, front.bottom());
+    return canvas;
+}
+
+/// caption "TEXT": cream letters on a small wooden sign.
+Canvas paintCaption(const Order& order)
+{
+    Canvas canvas = parts::panel(order.width, order.height, order.scale,
+                                 {.corner = 7, .iron = 0, .gold = 2, .rivets = false, .plankHeight = 4000});
+    const Lettering style{.size = order.height * 0.5, .fill = {{0, colours::cream}}, .outline = 1};
+    canvas.drawCentred(letteringWithin(order.word(0), order.width - 14, order.scale, style),
+                       canvas.box().centre());
     return canvas;
 }
 
@@ -227,6 +241,7 @@ Canvas paintGauge(const Order& order)
 }
 
 const Recipe symbol("symbol", paintSymbol);
+const Recipe caption("caption", paintCaption);
 const Recipe knob("knob", paintKnob);
 const Recipe check("check", paintCheck);
 const Recipe radio("radio", paintRadio);
