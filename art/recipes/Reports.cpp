@@ -182,10 +182,11 @@ Canvas paintPackRow(const Order& order)
     Canvas canvas = parts::panel(order.width, order.height, order.scale,
                                  {.filling = "parchment", .corner = 10, .iron = 0, .rivets = false});
     const double size = order.height * 0.42;
+    constexpr double markWidth = 46; // The mark of the chosen row stands before the coins.
     for (const Point offset : {Point{0.36, 0.40}, Point{0.64, 0.44}, Point{0.46, 0.62}, Point{0.80, 0.64}})
     {
         const Canvas coin = parts::coin(size, order.scale);
-        canvas.drawWithShadow(coin, offset.x * order.height - size / 2 + 6,
+        canvas.drawWithShadow(coin, markWidth + offset.x * order.height - size / 2,
                               offset.y * order.height - size / 2);
     }
     if (order.has("down"))
