@@ -23,10 +23,18 @@ parts::PanelStyle styleOf(const Order& order)
             .seed = static_cast<int>(order.number("seed", 3))};
 }
 
-/// panel FILLING [iron=WIDTH corner=… light=… norivets nogold]
+/// What lies at the left edge of the screen has no left end: that much of it is cut off.
+double hiddenLeft(const Order& order)
+{
+    return order.has("openleft") ? 20 : 0;
+}
+
+/// panel FILLING [iron=WIDTH corner=… light=… norivets nogold openleft]
 Canvas paintPanel(const Order& order)
 {
-    return parts::panel(order.width, order.height, order.scale, styleOf(order));
+    const double hidden = hiddenLeft(order);
+    return parts::panel(order.width + hidden, order.height, order.scale, styleOf(order))
+        .cropped({hidden, 0, order.width, order.height});
 }
 
 /// A sheet that hangs in a large frame catches less light towards it. The shade reaches `depth` points
@@ -266,7 +274,7 @@ Canvas paintBand(const Order& order)
     return canvas;
 }
 
-/// bar TONES [trough square margin=…]: the filling of a progress bar, or its empty groove.
+/// bar TONES [trough square margin=… openleft]: the filling of a progress bar, or its empty groove.
 Canvas paintBar(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -283,8 +291,10 @@ Canvas paintBar(const Order& order)
         return canvas;
     }
     const double margin = order.number("margin", 0);
+    const double hidden = hiddenLeft(order);
+    const Box whole{-hidden, 0, order.width + hidden, order.height};
     const Mask filling =
-        order.has("square") ? canvas.measure(shapes::rounded(canvas.box(), margin + 1.5)) : distances;
+        order.has("square") ? canvas.measure(shapes::rounded(whole, margin + 1.5)) : distances;
     const Tones& tones = buttonTones(order.word(0));
     const Ramp shine{{0, mix(tones.light, colours::white, 0.35F)},
                      {0.3F, tones.light},
