@@ -12,71 +12,6 @@ namespace art
 namespace
 {
 
-Moment between(const Moment& one, const Moment& other, double time)
-{
-    const double share = std::clamp((time - one.time) / (other.time - one.time), 0.0, 1.0);
-    const auto mixed = [&](const auto& first, const auto& second)
-    { return first * (1 - share) + second * share; };
-    return {.time = time,
-            .posture = mix(one.posture, other.posture, share),
-            .weapon = cv::normalize(mixed(cv::normalize(one.weapon), cv::normalize(other.weapon))),
-            .advance = mixed(one.advance, other.advance)};
-}
-
-/// He is at rest again when the clip ends.
-Moment momentAt(const std::array<Moment, 3>& attack, double time)
-{
-    const auto& [rest, raised, struck] = attack;
-    if (time <= raised.time)
-    {
-        return between(rest, raised, time);
-    }
-    if (time <= struck.time)
-    {
-        return between(raised, struck, time);
-    }
-    Moment end = rest;
-    end.time = 1;
-    Moment held = struck;
-    held.time = struck.time + 0.15;
-    return between(held, end, time);
-}
-
-/// How a horse carries its rider: standing, or in a step that begins again with each whole number.
-struct Gait
-{
-    double step = 0;
-    double stride = 2;
-    double lift = 0;
-};
-
-void addFighter(Sculpture& model, const Troop& troop, const std::string& side, const Moment& now, Spot place,
-                const Gait& gait = {})
-{
-    const auto dyed = [&](const std::string& cloth) { return cloth == "side" ? side : cloth; };
-    Spot foot = place + Spot(now.advance, 0, 0);
-    Posture posture = now.posture;
-    if (troop.horse)
-    {
-        Horse horse = *troop.horse;
-        horse.cloth = dyed(horse.cloth);
-        horse.phase = 0.5 + gait.step * 2 * std::numbers::pi;
-        horse.stride = gait.stride;
-        horse.lift = gait.lift;
-        model.place(foot, 0);
-        addHorse(model, horse);
-        foot += Spot(-2, 0, saddleHeight + gait.lift);
-        posture.leftFoot = {5, -10, 3};
-        posture.rightFoot = {5, 10, 3};
-    }
-    Outfit outfit = troop.outfit;
-    outfit.tunic = dyed(outfit.tunic);
-    outfit.cape = dyed(outfit.cape);
-    model.place(foot, 0);
-    addPerson(model, outfit, posture);
-    troop.arm(model, now, side);
-}
-
 Canvas drawn(const Sculpture& model, const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -103,7 +38,7 @@ Canvas paintFighter(const Order& order)
 Canvas paintCharger(const Order& order)
 {
     const Troop& troop = troopNamed(order.word(0));
-    Moment now = momentAt(troop.attack, troop.attack.back().time);
+    Moment now = troop.attack.back();
     now.advance = 0;
     Sculpture model;
     addFighter(model, troop, order.option("side", "red"), now, {0, 0, 0},

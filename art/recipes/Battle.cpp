@@ -1,11 +1,14 @@
-// The field of the battle replay, the fortifications on it, and the marks of its result.
+// The field of the battle replay, the castle of the opening scene, and the marks of a result.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/Blasts.h"
 #include "art/recipes/Masonry.h"
 #include "art/recipes/Scenery.h"
+#include "art/recipes/Troops.h"
+#include "art/recipes/Weapons.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -20,39 +23,51 @@ namespace
 
 constexpr double fullTurn = 2 * std::numbers::pi;
 
+/// The meadows of the world map, seen from as far.
+Texture meadow(const GroundPainter& ground)
+{
+    const Canvas fine(ground.canvas.width() * ground.canvas.scale,
+                      ground.canvas.height() * ground.canvas.scale, 1);
+    const Mask dry = smoothStep(-0.5, 0.9, ground.broad + ground.wide * 0.4);
+    return terrain::tinted(
+        terrain::blended(terrain::surface(fine, "green", 3), terrain::surface(fine, "semidry", 8), dry),
+        Colour(1.13F, 1.17F, 0.92F));
+}
+
 /// battlefield: attackers stand at the lower left, defenders at the upper right; between them the
 /// ground is trampled from the upper left to the lower right.
 Canvas paintBattlefield(const Order& order)
 {
     GroundPainter ground(order.width, order.height, order.scale);
-    ground.paintGrass();
-    const Texture earth = ground.surface("dirt", 4, Colour(1.1F, 1.02F, 0.9F));
-    const Mask band =
-        terrain::road(ground.canvas, {{-60, 180}, {150, 380}, {288, 480}, {430, 590}, {640, 800}}, 190) +
-        ground.wide * 16 + ground.fine * 8;
-    ground.blend(ground.surface("semidry", 7, Colour(1.05F, 0.98F, 0.8F)), smoothStep(-60, 0, band) * 0.7);
-    ground.blend(earth, smoothStep(0, 60, band).mul(cv::max(0, 0.5 + ground.fine * 0.35)) * 0.95);
-    Canvas field = ground.result();
+    ground.image = meadow(ground);
+    const Mask trampled =
+        terrain::road(ground.canvas, {{-60, 260}, {150, 390}, {288, 480}, {430, 580}, {640, 700}}, 150) +
+        ground.wide * 26 + ground.fine * 12;
+    ground.blend(ground.surface("dry", 7, Colour(1.02F, 1.0F, 0.8F)), smoothStep(-50, 10, trampled) * 0.75);
+    ground.blend(ground.surface("dirt", 4, Colour(1.16F, 1.08F, 0.94F)),
+                 smoothStep(0, 55, trampled).mul(cv::max(0, 0.55 + ground.fine * 0.4)) * 0.95);
 
-    Scenery scenery(3);
-    for (const Point foot :
-         {Point{34, 130}, Point{96, 92}, Point{170, 70}, Point{14, 210}, Point{120, 150}, Point{250, 56}})
+    // Woods close the field where nobody stands.
+    const Mask open = ground.area({{-40, 250},
+                                   {110, 238},
+                                   {250, 150},
+                                   {330, 60},
+                                   {620, 60},
+                                   {620, 760},
+                                   {470, 800},
+                                   {330, 850},
+                                   {200, 1000},
+                                   {-40, 1000}});
+    Scenery scenery(5);
+    scenery.plantWoods(ground, open, 5000, 1.6);
+    for (const Point foot : {Point{290, 118}, Point{40, 262}, Point{300, 872}, Point{548, 796}})
     {
-        scenery.addPainted("terrain/forest/mixed-summer", foot, 1.05);
+        scenery.addPainted("scenery/rock4", foot, 0.55, 0.3);
+        scenery.addPainted("scenery/rock2", {foot.x + 22, foot.y + 9}, 0.45, 0.3);
     }
-    for (const Point foot : {Point{560, 900}, Point{500, 938}, Point{420, 962}, Point{570, 820},
-                             Point{470, 880}, Point{330, 970}})
-    {
-        scenery.addPainted("terrain/forest/pine2", foot, 1.05);
-    }
-    for (const Point foot : {Point{540, 60}, Point{20, 940}})
-    {
-        scenery.addPainted("scenery/rock4", foot, 0.9, 0.3);
-        scenery.addPainted("scenery/rock2", {foot.x + 34, foot.y + 18}, 0.7, 0.3);
-    }
-    scenery.addPainted("items/bones", {210, 470}, 0.8);
-    scenery.addPainted("items/spear", {352, 560}, 0.8);
-    scenery.addPainted("items/buckler", {270, 520}, 0.7);
+    scenery.addPainted("items/bones", {60, 396}, 0.6);
+    scenery.addPainted("items/buckler", {548, 640}, 0.55);
+    Canvas field = ground.result();
     scenery.drawOn(field);
     field.shade(field.measure(
         [&](double x, double y)
@@ -63,28 +78,54 @@ Canvas paintBattlefield(const Order& order)
 /// siege: a field before a castle at sunset, where the armies of the opening scene meet.
 Canvas paintSiege(const Order& order)
 {
+    constexpr Point left{322, 222};
+    constexpr Point back{462, 150};
+    constexpr Point front{476, 302};
+    constexpr Point right{620, 226};
+    constexpr double height = 34;
     Canvas field = paintBattlefield(order);
-    Scenery scenery(8);
-    scenery.addHouse("militarysites/empire/castle", {470, 330}, 230);
-    for (const Point foot : {Point{360, 344}, Point{560, 372}})
+    const auto wall = [&](Point from, Point to, double light, bool isFarSide, double gateAt = -1)
     {
-        scenery.add(masonry::tower(foot.x < 400, 120, 2), foot, 0.4);
-    }
-    Canvas walls = order.canvas();
-    masonry::drawWall(
-        walls, {.from = {300, 396}, .to = {452, 470}, .height = 40, .seed = 1, .light = 1.05, .gateAt = 76});
-    masonry::drawWall(walls, {.from = {452, 470}, .to = {590, 402}, .height = 40, .seed = 2, .light = 0.8});
-    scenery.drawOn(field);
-    field.draw(walls, 0, 0);
-    const Canvas corner = masonry::tower(false, 100, 2);
-    for (const Point foot : {Point{300, 402}, Point{452, 478}})
+        masonry::drawWall(field, {.from = from,
+                                  .to = to,
+                                  .height = height,
+                                  .seed = static_cast<int>(from.x),
+                                  .light = light,
+                                  .isFarSide = isFarSide,
+                                  .gateAt = gateAt});
+    };
+    wall(left, back, masonry::shady, true);
+    wall(back, right, masonry::sunny, true);
+    Scenery inside(8);
+    inside.addHouse("militarysites/empire/castle", {474, 270}, 178);
+    inside.drawOn(field);
+    masonry::drawWatchtower(field, left, {.height = 52, .reach = 16, .seed = 3, .hasRoof = true});
+    wall(left, front, masonry::sunny, false, 80);
+    wall(front, right, masonry::shady, false);
+    masonry::drawWatchtower(field, front, {.height = 56, .reach = 17, .seed = 4, .hasRoof = true});
+
+    // The besiegers' camp.
+    Scenery camp(4);
+    for (const Point foot :
+         {Point{70, 800}, Point{168, 836}, Point{60, 884}, Point{150, 930}, Point{262, 892}})
     {
-        field.draw(corner, foot.x - corner.width() / 2, foot.y - corner.height() + 6);
+        camp.addPainted("scenery/tent-fancy-red", foot, 0.8, 0.3);
     }
+    camp.drawOn(field);
+
     // Low light from the right.
     field = field.graded(1.05, 1.08, 0.9, Colour(1.16F, 0.9F, 0.72F));
     field.drawLight(parts::glow(620, 520, order.scale, Colour(0xFF8A30), 0.42), 200, -120);
     return field;
+}
+
+/// blaze: a fire that burns on and on.
+Canvas paintBlaze(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    canvas.drawLight(parts::glow(order.width, order.height, order.scale, Colour(0xFF7A1C), 0.4), 0, 0);
+    blasts::addFlames(canvas, canvas.box().inset(5), order.progress(), 4);
+    return canvas;
 }
 
 /// lightpillar: rises from the ground round a blessed troop.
@@ -105,7 +146,7 @@ Canvas paintLightPillar(const Order& order)
                                        5,
                                    2));
             return beat * (std::exp(-across * across * 1.6) * rise * stripes *
-                               (y < order.height * 0.88 ? 0.7 : 0.0) +
+                               (y < order.height * 0.88 ? 1.0 : 0.0) +
                            ring);
         });
     canvas.paint(
@@ -128,29 +169,20 @@ Canvas paintVignette(const Order& order)
     return canvas;
 }
 
-/// versus: two burning swords across "VS".
+/// versus: burning swords cross behind "VS".
 Canvas paintVersus(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Point centre = canvas.box().centre();
-    canvas.draw(parts::glow(order.width, order.height * 1.2, order.scale, Colour(0xFF7A1C), 1.2), 0,
-                -order.height * 0.1);
-    for (int i = 0; i < 7; ++i)
-    {
-        Canvas flame = sources::wesnoth("scenery/fire" + std::to_string(i % 8 + 1)).cropped({18, 0, 36, 50});
-        flame = figures::enlarged(flame, order.height * 0.86, order.scale);
-        canvas.draw(flame, order.width * (0.12 + i * 0.11), order.height * 0.06);
-    }
+    blasts::addFlames(canvas, {8, 0, order.width - 16, order.height - 8}, 0.4, 7);
+    Sculpture swords;
     for (const int side : {-1, 1})
     {
-        const IconStyle style{.tones = iconTones("steel"),
-                              .outline = 2,
-                              .bevel = 2.6,
-                              .turnDegrees = side * -8.0,
-                              .mirrored = side > 0};
-        canvas.drawCentred(icon("broadsword", order.height * 1.15, order.scale, style),
-                           {centre.x + side * order.width * 0.17, centre.y});
+        const Spot way = cv::normalize(Spot(side, 0, 0.24));
+        swords.place({0, side * 3.0, 0}, 0);
+        weapons::addSword(swords, way * -30, way, 62);
     }
+    swords.drawOn(canvas, {.foot = {centre.x, centre.y + 1}, .heading = 0, .size = 4.2, .isFlying = true});
     canvas.drawCentred(lettering("VS", order.scale, {.size = order.height * 0.8, .outline = 4}), centre);
     return canvas;
 }
@@ -192,29 +224,48 @@ Canvas paintWarriors(const Order& order)
 {
     struct Warrior
     {
-        const char* name;
-        double size;
-        Point foot;
-        bool isMirrored;
+        const char* troop;
+        Spot place;
     };
+    Sculpture group;
+    for (const Warrior& warrior :
+         {Warrior{"horseman", {-34, -62, 0}}, Warrior{"cataphract", {-34, 62, 0}},
+          Warrior{"paladin", {-24, 0, 0}}, Warrior{"militia", {14, -88, 0}}, Warrior{"archer", {18, -58, 0}},
+          Warrior{"pikeman", {20, -28, 0}}, Warrior{"pikeman", {20, 28, 0}}, Warrior{"archer", {18, 58, 0}},
+          Warrior{"worker", {14, 88, 0}}})
+    {
+        const Troop& troop = troopNamed(warrior.troop);
+        addFighter(group, troop, "red", troop.attack.front(), warrior.place);
+    }
+    group.place({0, 0, 0}, 0);
+    for (const double side : {-32.0, 32.0})
+    {
+        weapons::addBanner(group, {-40, side, 0}, "red");
+    }
     Canvas canvas = order.canvas();
-    for (const double x : {0.26, 0.74})
-    {
-        canvas.drawCentred(icon("knight-banner", 54, order.scale, {.tones = iconTones("red")}),
-                           {order.width * x, 30});
-    }
-    for (const Warrior& warrior : {Warrior{"human-loyalists/spearman", 1.1, {0.12, 0.9}, false},
-                                   Warrior{"human-loyalists/pikeman", 1.1, {0.88, 0.9}, true},
-                                   Warrior{"human-loyalists/bowman", 1.1, {0.3, 0.95}, false},
-                                   Warrior{"human-loyalists/swordsman", 1.1, {0.7, 0.95}, true},
-                                   Warrior{"human-loyalists/general", 1.3, {0.5, 0.98}, false}})
-    {
-        Canvas unit =
-            figures::recoloured(sources::wesnoth("units/" + std::string(warrior.name)), iconTones("red"));
-        unit = figures::enlarged(warrior.isMirrored ? unit.mirrored() : unit, 72 * warrior.size, order.scale);
-        canvas.draw(unit, order.width * warrior.foot.x - unit.width() / 2,
-                    order.height * warrior.foot.y - unit.height() * 0.84);
-    }
+    group.drawOn(canvas, {.foot = {order.width / 2, order.height * 0.83}, .heading = 270, .size = 0.85});
+    return canvas;
+}
+
+/// grade "LETTERS" tone=…: a medal for how few troops a battle has cost.
+Canvas paintGrade(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Tones& tones = iconTones(order.option("tone", "gold"));
+    const Canvas letters =
+        lettering(order.word(0), order.scale,
+                  {.size = 46, .fill = {{0, tones.light}, {1, tones.middle}}, .outline = 2.4});
+    const double height = order.height - 4;
+    const double width = std::min(order.width - 4, std::max(height, letters.width() + 24));
+    const Mask medal = canvas.measure(
+        shapes::rounded({(order.width - width) / 2, (order.height - height) / 2, width, height}, height / 2));
+    canvas.paint(colours::ink, canvas.deeper(medal, 0));
+    parts::bevel(canvas, medal, 1.5, 6.5,
+                 Material(canvas).vertical({{0, tones.light}, {0.5F, tones.middle}, {1, tones.dark}}));
+    canvas.paint(colours::ink, canvas.deeper(medal, 6.5));
+    canvas.paint(Material(canvas).vertical({{0, Colour(0x7A1A12)}, {1, Colour(0x33080A)}}),
+                 canvas.deeper(medal, 7.5));
+    canvas.drawCentred(letters, canvas.box().centre());
     return canvas;
 }
 
@@ -240,10 +291,12 @@ const Recipe battlefield("battlefield", paintBattlefield);
 const Recipe siege("siege", paintSiege);
 const Recipe lightPillar("lightpillar", paintLightPillar);
 const Recipe vignette("vignette", paintVignette);
+const Recipe blaze("blaze", paintBlaze);
 const Recipe versus("versus", paintVersus);
 const Recipe fireStreak("firestreak", paintFireStreak);
 const Recipe whiteBar("whitebar", paintWhiteBar);
 const Recipe warriors("warriors", paintWarriors);
+const Recipe grade("grade", paintGrade);
 const Recipe verdict("verdict", paintVerdict);
 
 } // namespace

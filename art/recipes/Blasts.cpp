@@ -117,6 +117,40 @@ void addFireball(Canvas& canvas, Point place, double size, double age, int seed)
              std::clamp(1.5 - 2.2 * age, 0.0, 1.0), seed + 1);
 }
 
+void addFlames(Canvas& canvas, Box place, double time, int seed)
+{
+    // Two veils of noise rise past each other; each fades out before it jumps back.
+    const double cell = std::min(place.width, place.height) * 0.3 * canvas.scale;
+    const Mask veil = noise({canvas.pixels.cols, canvas.pixels.rows * 3}, cell * 0.7, cell * 1.5, seed, 3);
+    const auto rising = [&](double x, double y, double phase)
+    {
+        const double shift = (phase - std::floor(phase)) * canvas.height() * 0.9;
+        return veil(std::clamp(static_cast<int>((y + shift + 0.05 * canvas.height()) * canvas.scale), 0,
+                               veil.rows - 1),
+                    std::clamp(static_cast<int>(x * canvas.scale), 0, veil.cols - 1));
+    };
+    const double share = std::abs(2 * (time - std::floor(time)) - 1);
+    const double strength = 1 / std::hypot(share, 1 - share);
+    const Mask heat = canvas.measure(
+        [&](double x, double y)
+        {
+            const double up = (place.bottom() - y) / place.height;
+            const double lick =
+                strength * ((1 - share) * rising(x, y, time) + share * rising(x + 3, y, time + 0.5));
+            const double across = std::abs(x - place.centre().x) / (place.width / 2) * (1 + 0.1 * lick);
+            const double crown = 0.94 * std::sqrt(std::max(0.0, 1 - across * across));
+            const double foot = std::clamp(up * 9 + 0.6 - 1.4 * across * across, 0.0, 1.0);
+            const double body = std::clamp((crown * (0.74 + 0.42 * lick) - up) * 1.7, 0.0, 1.0) * foot;
+            return body * (0.74 - 0.3 * up + 0.2 * std::clamp(lick, -1.5, 1.5));
+        });
+    canvas.paint(colourise(heat, {{0, Colour(0xC42A08)},
+                                  {0.22F, Colour(0xF0640C)},
+                                  {0.5F, Colour(0xFFAE22)},
+                                  {0.8F, Colour(0xFFE87A)},
+                                  {1, Colour(0xFFFBDC)}}),
+                 cv::min(heat * 6, 1) * 0.96);
+}
+
 void addFlash(Canvas& canvas, Point place, double size, Colour halo, double strength, int seed)
 {
     if (strength <= 0.01)
@@ -144,7 +178,7 @@ void addFlash(Canvas& canvas, Point place, double size, Colour halo, double stre
 
 void addSparks(Canvas& canvas, Point place, double size, double age, Colour colour, int seed)
 {
-    if (age >= 1)
+    if (age <= 0.02 || age >= 1)
     {
         return;
     }

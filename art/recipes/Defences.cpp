@@ -48,7 +48,7 @@ Canvas paintTrap(const Order& order)
 {
     const View view = viewOf(order);
     Canvas canvas = order.canvas();
-    const Mask pit = canvas.measure(shapes::ellipse(view.foot, 38, 19)) + Material(canvas).bumps(7, 3) * 1.6;
+    const Mask pit = canvas.measure(shapes::ellipse(view.foot, 33, 17)) + Material(canvas).bumps(7, 3) * 1.6;
     canvas.paint(terrain::surface(canvas, "dirt", 5), smoothStep(-6, -1, pit));
     canvas.paint(
         Material(canvas).vertical({{0, Colour(0x080402)}, {0.55F, Colour(0x1E120A)}, {1, Colour(0x5E4028)}}),

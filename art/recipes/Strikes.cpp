@@ -156,7 +156,7 @@ void cannonball(const Strike& strike)
 {
     if (!strike.hasHit())
     {
-        fallingBall(strike, "iron", 9, {90, 230});
+        fallingBall(strike, "iron", 9, {90, 200});
         return;
     }
     blasts::addRubble(strike.canvas, strike.hit, 100, strike.age(), finish("earth").tones, 9);
@@ -170,7 +170,7 @@ void stone(const Strike& strike)
 {
     if (!strike.hasHit())
     {
-        fallingBall(strike, "stone", 13, {70, 66});
+        fallingBall(strike, "stone", 13, {70, 56});
         return;
     }
     blasts::addDust(strike.canvas, strike.behind(0, -8), 58, 0.1 + 0.88 * strike.age(), 4);
@@ -276,6 +276,11 @@ Canvas paintStrike(const Order& order)
     kind->second({.canvas = canvas,
                   .hit = {order.number("px", order.width / 2), order.number("py", order.height / 2)},
                   .time = order.progress()});
+    // What comes from outside appears softly.
+    canvas.keep(canvas.measure(
+        [&](double x, double y) {
+            return std::clamp(std::min({x, y, order.width - x, order.height - y}) / 9, 0.0, 1.0);
+        }));
     return canvas;
 }
 

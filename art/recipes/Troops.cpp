@@ -2,7 +2,9 @@
 
 #include "art/recipes/Weapons.h"
 
+#include <algorithm>
 #include <map>
+#include <numbers>
 #include <stdexcept>
 
 namespace art
@@ -11,6 +13,17 @@ namespace
 {
 
 using namespace weapons;
+
+Moment between(const Moment& one, const Moment& other, double time)
+{
+    const double share = std::clamp((time - one.time) / (other.time - one.time), 0.0, 1.0);
+    const auto mixed = [&](const auto& first, const auto& second)
+    { return first * (1 - share) + second * share; };
+    return {.time = time,
+            .posture = mix(one.posture, other.posture, share),
+            .weapon = mixed(cv::normalize(one.weapon), cv::normalize(other.weapon)),
+            .advance = mixed(one.advance, other.advance)};
+}
 
 const Horse courser{.coat = "chestnut"};
 const Horse destrier{.coat = "greycoat", .cloth = "side", .armour = "steel"};
@@ -26,7 +39,7 @@ const Troop& troopNamed(const std::string& name)
           .attack = {Moment{0, {.leftHand = {6, -8, 19}, .rightHand = {8, 5, 25}}, {-6, 2, 9}},
                      Moment{0.286,
                             {.leftHand = {1, 0, 41}, .rightHand = {-2, 4, 43}, .lean = -1},
-                            {-8, 0, 7}},
+                            {-9, 0, 3}},
                      Moment{0.428,
                             {.leftHand = {13, -1, 20},
                              .rightHand = {11, 4, 22},
@@ -77,7 +90,7 @@ const Troop& troopNamed(const std::string& name)
                             {10, -3, 1},
                             6}},
           .arm = [](Sculpture& model, const Moment& now, const std::string&)
-          { addSpear(model, now.posture.rightHand, now.weapon, 14, 46); }}},
+          { addSpear(model, now.posture.rightHand, now.weapon, 14, 43); }}},
         {"archer",
          {.outfit = {.tunic = "side", .breast = "leather", .hat = "hood"},
           .attack = {Moment{0, {.leftHand = {9, -8, 22}, .rightHand = {3, 5, 20}}, {1, 0, 0}},
@@ -107,7 +120,7 @@ const Troop& troopNamed(const std::string& name)
                      .shoulders = "steel",
                      .hat = "kettle"},
           .attack = {Moment{0, {.leftHand = {10, -3, 21}, .rightHand = {8, 11, 24}}, {3, 0, 10}},
-                     Moment{0.286, {.leftHand = {10, -3, 21}, .rightHand = {-3, 12, 41}}, {-6, 1, 9}, 3},
+                     Moment{0.286, {.leftHand = {10, -3, 21}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
                      Moment{0.428, {.leftHand = {10, -3, 21}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
           .arm = [](Sculpture& model, const Moment& now, const std::string&)
           { addSword(model, now.posture.rightHand, now.weapon, 22); },
@@ -122,7 +135,7 @@ const Troop& troopNamed(const std::string& name)
                      .cape = "side",
                      .hat = "sallet"},
           .attack = {Moment{0, {.leftHand = {9, -8, 24}, .rightHand = {8, 11, 24}}, {3, 0, 10}},
-                     Moment{0.286, {.leftHand = {9, -8, 24}, .rightHand = {-3, 12, 41}}, {-6, 1, 9}, 3},
+                     Moment{0.286, {.leftHand = {9, -8, 24}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
                      Moment{0.428, {.leftHand = {9, -8, 24}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
           .arm =
               [](Sculpture& model, const Moment& now, const std::string& side)
@@ -146,7 +159,7 @@ const Troop& troopNamed(const std::string& name)
           .arm =
               [](Sculpture& model, const Moment& now, const std::string& side)
           {
-              addSpear(model, now.posture.rightHand, now.weapon, 14, 44);
+              addSpear(model, now.posture.rightHand, now.weapon, 14, 39);
               addShield(model, now.posture.leftHand, {0.5, -1, 0}, 8, side);
           },
           .horse = &whiteHorse}},
@@ -160,7 +173,7 @@ const Troop& troopNamed(const std::string& name)
                      .beard = "hair",
                      .hat = "crest"},
           .attack = {Moment{0, {.leftHand = {9, -10, 23}, .rightHand = {8, 11, 21}}, {4, 3, 9}},
-                     Moment{0.286, {.leftHand = {9, -8, 25}, .rightHand = {-4, 9, 43}, .lean = -2}, {-7, -2, 8}},
+                     Moment{0.286, {.leftHand = {9, -8, 25}, .rightHand = {-4, 9, 39}, .lean = -2}, {-9, -2, 1}},
                      Moment{0.428,
                             {.leftHand = {2, -12, 22},
                              .rightHand = {15, 3, 20},
@@ -183,6 +196,53 @@ const Troop& troopNamed(const std::string& name)
         throw std::runtime_error("no troop is called '" + name + "'");
     }
     return found->second;
+}
+
+Moment momentAt(const std::array<Moment, 3>& attack, double time)
+{
+    const auto& [rest, raised, struck] = attack;
+    if (time <= raised.time)
+    {
+        return between(rest, raised, time);
+    }
+    if (time <= struck.time)
+    {
+        return between(raised, struck, time);
+    }
+    Moment end = rest;
+    end.time = 1;
+    Moment held = struck;
+    held.time = struck.time + 0.15;
+    return between(held, end, time);
+}
+
+void addFighter(Sculpture& model, const Troop& troop, const std::string& side, const Moment& now, Spot place,
+                const Gait& gait)
+{
+    const auto dyed = [&](const std::string& cloth) { return cloth == "side" ? side : cloth; };
+    Spot foot = place + Spot(now.advance, 0, 0);
+    Posture posture = now.posture;
+    if (troop.horse)
+    {
+        Horse horse = *troop.horse;
+        horse.cloth = dyed(horse.cloth);
+        horse.phase = 0.5 + gait.step * 2 * std::numbers::pi;
+        horse.stride = gait.stride;
+        horse.lift = gait.lift;
+        model.place(foot, 0);
+        addHorse(model, horse);
+        foot += Spot(-2, 0, saddleHeight + gait.lift);
+        posture.leftFoot = {5, -10, 3};
+        posture.rightFoot = {5, 10, 3};
+    }
+    Outfit outfit = troop.outfit;
+    outfit.tunic = dyed(outfit.tunic);
+    outfit.cape = dyed(outfit.cape);
+    model.place(foot, 0);
+    addPerson(model, outfit, posture);
+    Moment held = now;
+    held.weapon = cv::normalize(now.weapon);
+    troop.arm(model, held, side);
 }
 
 } // namespace art

@@ -32,4 +32,18 @@ struct Troop
 /// worker, militia, pikeman, archer, horseman, cataphract, paladin, hero.
 const Troop& troopNamed(const std::string& name);
 
+/// How he stands at a moment of a clip; he is at rest again when it ends.
+Moment momentAt(const std::array<Moment, 3>& attack, double time);
+
+/// How a horse carries its rider: standing, or in a step that begins again with each whole number.
+struct Gait
+{
+    double step = 0;
+    double stride = 2;
+    double lift = 0;
+};
+
+void addFighter(Sculpture& model, const Troop& troop, const std::string& side, const Moment& now, Spot place,
+                const Gait& gait = {});
+
 } // namespace art

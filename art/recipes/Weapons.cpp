@@ -1,5 +1,7 @@
 #include "art/recipes/Weapons.h"
 
+#include <cmath>
+
 namespace art::weapons
 {
 
@@ -82,6 +84,19 @@ void addShield(Sculpture& model, Spot hand, Spot facing, double radius, const st
     model.log(centre, centre + way * 1.6, radius, finish(colour));
     model.hoop(centre + way * 1, way, radius, 1.6, 2.6, finish("gold"));
     model.ball(centre + way * 1.6, {radius * 0.3, radius * 0.3, radius * 0.3}, finish("gold"));
+}
+
+void addBanner(Sculpture& model, Spot foot, const std::string& colour)
+{
+    constexpr double height = 78;
+    model.rod({.from = foot, .to = foot + Spot(0, 0, height), .radius = 1.2}, finish("wood"));
+    model.ball(foot + Spot(0, 0, height + 1), {2, 2, 2.6}, finish("gold"));
+    for (int fold = 0; fold < 5; ++fold)
+    {
+        const auto edge = [&](int at)
+        { return Spot(2.4 * std::sin(at * 1.5), 1 + at * 5.2, height - 11 - at * 0.8); };
+        model.beam(foot + edge(fold), foot + edge(fold + 1), 1.4, 19 - fold * 1.2, finish(colour));
+    }
 }
 
 } // namespace art::weapons

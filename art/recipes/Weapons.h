@@ -14,5 +14,7 @@ void addBow(Sculpture& model, Spot leftHand, Spot rightHand, bool isLoaded);
 /// On the back.
 void addQuiver(Sculpture& model);
 void addShield(Sculpture& model, Spot hand, Spot facing, double radius, const std::string& colour);
+/// A flag on a tall pole that waves to the side.
+void addBanner(Sculpture& model, Spot foot, const std::string& colour);
 
 } // namespace art::weapons
