@@ -147,6 +147,28 @@ std::vector<Point> smoothLine(const std::vector<Point>& points, int steps)
     return line;
 }
 
+Mask area(const Canvas& canvas, const Polygon& corners)
+{
+    return areas(canvas, {corners});
+}
+
+Mask areas(const Canvas& canvas, const std::vector<Polygon>& polygons)
+{
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            for (const Polygon& polygon : polygons)
+            {
+                for (const Point corner : polygon)
+                {
+                    cairo_line_to(context, corner.x, corner.y);
+                }
+                cairo_close_path(context);
+                cairo_fill(context);
+            }
+        });
+}
+
 Mask road(const Canvas& canvas, const std::vector<Point>& points, double width)
 {
     const Mask way = canvas.drawMask(

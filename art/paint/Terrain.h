@@ -17,6 +17,12 @@ Texture tinted(const Texture& texture, Colour factors);
 /// How far inside a mask each pixel lies, in points; negative outside.
 Mask distanceTo(const Mask& mask, double scale);
 
+using Polygon = std::vector<Point>;
+
+/// The inside of polygons.
+Mask area(const Canvas& canvas, const Polygon& corners);
+Mask areas(const Canvas& canvas, const std::vector<Polygon>& polygons);
+
 /// A winding way through the points: the distance to its edge, positive on it.
 Mask road(const Canvas& canvas, const std::vector<Point>& points, double width);
 

@@ -139,7 +139,7 @@ void plantCommon(Scenery& scenery, double scale)
     }
     constexpr Colour hay{0xD8B45A};
     constexpr Colour stone{0xA49C8C};
-    scenery.add(props::cart(hay, scale), {868, 492}, 0.3);
+    scenery.add(props::cart(hay, scale), {556, 860}, 0.3);
     scenery.add(props::cart(stone, scale), {1070, 536}, 0.3);
     scenery.add(props::timber(scale), {200, 690}, 0.3);
     scenery.add(props::heap(stone, 30, scale, 6), {150, 664}, 0.3);

@@ -78,20 +78,15 @@ void GroundPainter::lay(const Texture& above, const std::vector<Way>& ways)
 
 void GroundPainter::yards(std::span<const Point> centres, double width, double height)
 {
-    const Mask diamonds = canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            for (const Point centre : centres)
-            {
-                cairo_move_to(context, centre.x - width / 2, centre.y);
-                cairo_line_to(context, centre.x, centre.y - height / 2);
-                cairo_line_to(context, centre.x + width / 2, centre.y);
-                cairo_line_to(context, centre.x, centre.y + height / 2);
-                cairo_close_path(context);
-            }
-            cairo_fill(context);
-        });
-    const Mask ground = distance(diamonds) + wide * 2.4 + fine * 2.6;
+    std::vector<terrain::Polygon> diamonds;
+    for (const Point centre : centres)
+    {
+        diamonds.push_back({{centre.x - width / 2, centre.y},
+                            {centre.x, centre.y - height / 2},
+                            {centre.x + width / 2, centre.y},
+                            {centre.x, centre.y + height / 2}});
+    }
+    const Mask ground = distance(terrain::areas(canvas, diamonds)) + wide * 2.4 + fine * 2.6;
     // Grass grows back in places, more in some yards than in others.
     const Mask worn = smoothStep(-0.9, 0.5, fine + wide * 0.8 + ground * 0.09);
     darken(smoothStep(-7, 1, ground) * 0.16);
@@ -111,16 +106,12 @@ void GroundPainter::field(const std::vector<Point>& corners, Colour crop, bool i
                            cv::Rect(cv::Point(), canvas.pixels.size());
     const Canvas part(cv::Mat4f(reach.size()), canvas.scale);
     const Point origin{reach.x / canvas.scale, reach.y / canvas.scale};
-    const Mask shape = part.drawMask(
-        [&](cairo_t* context)
-        {
-            for (const Point corner : corners)
-            {
-                cairo_line_to(context, corner.x - origin.x, corner.y - origin.y);
-            }
-            cairo_fill(context);
-        });
-    const Mask distances = distance(shape) + fine(reach) * 1.1;
+    terrain::Polygon outline;
+    for (const Point corner : corners)
+    {
+        outline.push_back({corner.x - origin.x, corner.y - origin.y});
+    }
+    const Mask distances = distance(terrain::area(part, outline)) + fine(reach) * 1.1;
     const Material material(part);
     const Mask plants = material.bumps(3.4, seed, 2);
     const Mask sway = material.bumps(14, seed + 1);
@@ -415,20 +406,6 @@ Mask GroundPainter::river(const std::vector<RiverPoint>& points) const
                 cairo_restore(context);
                 cairo_fill(context);
             }
-        });
-}
-
-Mask GroundPainter::area(const std::vector<Point>& corners) const
-{
-    return canvas.drawMask(
-        [&](cairo_t* context)
-        {
-            for (const Point corner : corners)
-            {
-                cairo_line_to(context, corner.x, corner.y);
-            }
-            cairo_close_path(context);
-            cairo_fill(context);
         });
 }
 

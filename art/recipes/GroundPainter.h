@@ -58,7 +58,7 @@ public:
         double width;
     };
     Mask river(const std::vector<RiverPoint>& points) const;
-    Mask area(const std::vector<Point>& corners) const;
+    Mask area(const terrain::Polygon& corners) const { return terrain::area(canvas, corners); }
     /// Where ways run, with some room on both sides.
     Mask along(const std::vector<Way>& ways, double room = 0) const;
     Mask distance(const Mask& covered) const { return terrain::distanceTo(covered, canvas.scale); }

@@ -29,17 +29,7 @@ struct Battlements
     double parapet = 3.4 * unit;
 };
 
-using Corners = std::vector<Point>;
-
-void drawPolygon(cairo_t* context, const Corners& corners)
-{
-    for (const Point corner : corners)
-    {
-        cairo_line_to(context, corner.x, corner.y);
-    }
-    cairo_close_path(context);
-    cairo_fill(context);
-}
+using terrain::Polygon;
 
 /// Shears an upright picture so that its lower edge follows a line.
 void lay(Canvas& canvas, const Canvas& face, Point from, double slope)
@@ -95,56 +85,43 @@ void drawBattlements(Canvas& canvas, Point from, Point to, const Battlements& si
         return Point{from.x + along, from.y + along * slope - up};
     };
     const auto behind = [&](Point point) { return Point{point.x + back.x, point.y + back.y}; };
-    const auto each = [&](const std::function<Corners(double left, double right)>& shape)
+    const auto each = [&](const std::function<Polygon(double left, double right)>& shape)
     {
-        return canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                for (int i = 0; i < count; ++i)
-                {
-                    drawPolygon(context, shape(i * step, i * step + size.width));
-                }
-            });
+        std::vector<Polygon> shapes;
+        for (int i = 0; i < count; ++i)
+        {
+            shapes.push_back(shape(i * step, i * step + size.width));
+        }
+        return shapes;
     };
     const double ground = size.parapet;
     const double top = size.parapet + size.height;
     const double endLight = looksLeft ? shady : sunny;
     const Colour rock(0x8E8873);
 
-    canvas.paint(Colour(0xB8B094), canvas.drawMask(
-                                       [&](cairo_t* context)
-                                       {
-                                           drawPolygon(context,
-                                                       {at(0, ground), at(length, ground),
-                                                        behind(at(length, ground)), behind(at(0, ground))});
-                                       }));
-    canvas.paint(
-        rock * static_cast<float>(endLight * 0.9),
-        each(
-            [&](double left, double right)
-            {
-                const double end = looksLeft ? right : left;
-                return Corners{at(end, ground), at(end, top), behind(at(end, top)), behind(at(end, ground))};
-            }));
-    canvas.paint(
-        Colour(0xCFC8AE),
-        each(
-            [&](double left, double right) {
-                return Corners{at(left, top), at(right, top), behind(at(right, top)), behind(at(left, top))};
-            }));
-    Canvas front = masonryFace(length, top, canvas.scale, seed + 11, light * 1.04);
-    front.keep(front.drawMask(
-        [&](cairo_t* context)
+    canvas.paint(Colour(0xB8B094),
+                 terrain::area(canvas, {at(0, ground), at(length, ground), behind(at(length, ground)),
+                                        behind(at(0, ground))}));
+    const std::vector<Polygon> ends = each(
+        [&](double left, double right)
         {
-            drawPolygon(context, {{0, size.height}, {length, size.height}, {length, top}, {0, top}});
-            for (int i = 0; i < count; ++i)
-            {
-                drawPolygon(context, {{i * step, 0},
-                                      {i * step + size.width, 0},
-                                      {i * step + size.width, top},
-                                      {i * step, top}});
-            }
-        }));
+            const double end = looksLeft ? right : left;
+            return Polygon{at(end, ground), at(end, top), behind(at(end, top)), behind(at(end, ground))};
+        });
+    canvas.paint(rock * static_cast<float>(endLight * 0.9), terrain::areas(canvas, ends));
+    const std::vector<Polygon> tops = each(
+        [&](double left, double right) {
+            return Polygon{at(left, top), at(right, top), behind(at(right, top)), behind(at(left, top))};
+        });
+    canvas.paint(Colour(0xCFC8AE), terrain::areas(canvas, tops));
+
+    Canvas front = masonryFace(length, top, canvas.scale, seed + 11, light * 1.04);
+    std::vector<Polygon> outline = each(
+        [&](double left, double right) {
+            return Polygon{{left, 0}, {right, 0}, {right, top}, {left, top}};
+        });
+    outline.push_back({{0, size.height}, {length, size.height}, {length, top}, {0, top}});
+    front.keep(terrain::areas(front, outline));
     lay(canvas, front, from, slope);
 }
 
@@ -299,7 +276,7 @@ void drawWall(Canvas& canvas, const Wall& wall)
     const Point back{looksLeft ? depth : -depth, -depth * 0.5};
     const Point from{wall.from.x, wall.from.y - wall.height};
     const Point to{wall.to.x, wall.to.y - wall.height};
-    const Corners walk{from, to, {to.x + back.x, to.y + back.y}, {from.x + back.x, from.y + back.y}};
+    const Polygon walk{from, to, {to.x + back.x, to.y + back.y}, {from.x + back.x, from.y + back.y}};
     const Texture paving =
         stones(canvas.pixels.size(), canvas.scale, wall.seed + 3, Colour(0xB4AA8E), 3.2, 6);
 
@@ -307,7 +284,7 @@ void drawWall(Canvas& canvas, const Wall& wall)
     {
         drawBattlements(canvas, walk[3], walk[2], crown, wall.seed, wall.light);
     }
-    canvas.paint(paving, canvas.drawMask([&](cairo_t* context) { drawPolygon(context, walk); }));
+    canvas.paint(paving, terrain::area(canvas, walk));
     Canvas face = outerFace(length, wall, canvas.scale);
     if (wall.gateAt >= 0)
     {
@@ -342,10 +319,7 @@ void drawRoof(Canvas& canvas, Point centre, double reach, double height)
                 return (course < 0.24 ? 0.7 : 1.08 - 0.14 * course) * tile;
             });
         canvas.paint(shaded(Material(canvas).slanting({{0, bright}, {1, dark}}), tiles),
-                     canvas.drawMask(
-                         [&](cairo_t* context) {
-                             drawPolygon(context, {from, to, top});
-                         }));
+                     terrain::area(canvas, {from, to, top}));
     };
     slope(left, front, 0.5, Colour(0xC04432), Colour(0x94261E));
     slope(front, right, -0.5, Colour(0x842220), Colour(0x621418));
@@ -404,10 +378,7 @@ void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style)
                tower.measure(
                    [&](double x, double y)
                    { return std::fmod(x * 0.5 + y + 100, 4.4) < 0.7 ? 0.6 : 1.0 + 0.1 * std::sin(y * 2); }));
-    tower.paint(planks, tower.drawMask(
-                            [&](cairo_t* context) {
-                                drawPolygon(context, {west, north, east, south});
-                            }));
+    tower.paint(planks, terrain::area(tower, {west, north, east, south}));
     if (style.upper)
     {
         drawWatchtower(tower, platform, *style.upper);

@@ -1,6 +1,7 @@
 #include "art/recipes/Props.h"
 
 #include "art/paint/Material.h"
+#include "art/paint/Terrain.h"
 #include "art/recipes/Trees.h"
 
 #include <algorithm>
@@ -17,20 +18,9 @@ constexpr Colour lightWood{0xC48A4C};
 constexpr Colour wood{0x8E5A2C};
 constexpr Colour darkWood{0x4A2C14};
 
-using Corners = std::vector<Point>;
-
-void fill(Canvas& canvas, const Corners& corners, Colour colour)
+void fill(Canvas& canvas, const terrain::Polygon& corners, Colour colour)
 {
-    canvas.paint(colour, canvas.drawMask(
-                             [&](cairo_t* context)
-                             {
-                                 for (const Point corner : corners)
-                                 {
-                                     cairo_line_to(context, corner.x, corner.y);
-                                 }
-                                 cairo_close_path(context);
-                                 cairo_fill(context);
-                             }));
+    canvas.paint(colour, terrain::area(canvas, corners));
 }
 
 void line(Canvas& canvas, Point from, Point to, double width, Colour colour)

@@ -136,7 +136,7 @@ void paintFields(GroundPainter& ground)
     constexpr Colour earth{0x96683E};
     ground.field({{330, 196}, {392, 165}, {462, 200}, {400, 231}}, wheat, false, 60);
     ground.field({{396, 163}, {452, 135}, {522, 170}, {466, 198}}, leaves, true, 61);
-    ground.field({{474, 196}, {530, 168}, {590, 198}, {534, 226}}, earth, false, 62);
+    ground.field({{478, 188}, {530, 161}, {588, 190}, {534, 217}}, earth, false, 62);
     ground.field({{726, 200}, {790, 168}, {856, 201}, {792, 233}}, wheat, true, 63);
     ground.field({{796, 165}, {850, 138}, {916, 171}, {862, 198}}, earth, false, 64);
     ground.field({{30, 1092}, {110, 1052}, {196, 1095}, {116, 1135}}, wheat, true, 65);
