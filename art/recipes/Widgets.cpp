@@ -124,15 +124,6 @@ Canvas paintDrum(const Order& order)
     return whole.cropped({left, 0, order.width, order.height});
 }
 
-/// textslice top|mid|bottom: a sunken sheet for long texts, put together from three pieces.
-Canvas paintTextSlice(const Order& order)
-{
-    constexpr double rest = 30;
-    const double top = order.has("top") ? 0 : rest;
-    return parts::lightInset(order.width, order.height + (order.has("mid") ? 2 * rest : rest), order.scale, 8)
-        .cropped({0, top, order.width, order.height});
-}
-
 /// tagslice top|middle|botton: a name tag whose middle piece is stretched.
 Canvas paintTagSlice(const Order& order)
 {
@@ -246,7 +237,6 @@ const Recipe knob("knob", paintKnob);
 const Recipe check("check", paintCheck);
 const Recipe radio("radio", paintRadio);
 const Recipe drum("drum", paintDrum);
-const Recipe textSlice("textslice", paintTextSlice);
 const Recipe tagSlice("tagslice", paintTagSlice);
 const Recipe ribbon("ribbon", paintRibbon);
 const Recipe vipBadge("vipbadge", paintVipBadge);
