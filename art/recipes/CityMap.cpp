@@ -148,14 +148,6 @@ void plantCommon(Scenery& scenery, double scale)
 
 void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
 {
-    scenery.addMountains({{"basic3", {30, 108}},
-                          {"basic", {120, 90}},
-                          {"basic2", {1050, 96}},
-                          {"basic", {1140, 118}},
-                          {"basic3", {1230, 92}},
-                          {"basic2", {1320, 122}},
-                          {"basic", {1410, 100}},
-                          {"basic3", {1370, 178}}});
     plantCommon(scenery, scale);
     scenery.addTrees({{"oak", {640, 940}, 1.2},
                       {"beech", {486, 950}, 1.2},

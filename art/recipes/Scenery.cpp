@@ -87,31 +87,6 @@ void Scenery::addTree(const Tree& tree)
     things.push_back({picture, tree.foot, 0.42});
 }
 
-void Scenery::addMountains(std::initializer_list<Mountain> mountains)
-{
-    for (const Mountain& mountain : mountains)
-    {
-        addMountain(mountain);
-    }
-}
-
-void Scenery::addMountain(const Mountain& mountain)
-{
-    constexpr double size = 1.45;
-    Canvas picture = sources::wesnoth("terrain/mountains/" + std::string(mountain.name)).trimmed().mirrored();
-    picture = picture.resized(picture.width() * size, picture.height() * size);
-    const Mask uneven = Material(picture).bumps(14, static_cast<int>(mountain.foot.x), 2) * 7;
-    // The painted foot ends in a line; ours runs out into the grass.
-    const Mask edge = picture.measure(
-        [&](double x, double y)
-        {
-            const double side = std::min(x, picture.width() - x) * 1.2;
-            return y < picture.height() * 0.45 ? 99.0 : std::min(side, picture.height() - y);
-        });
-    picture.keep(smoothStep(4, 26, edge + uneven));
-    add(picture, mountain.foot, 0);
-}
-
 void Scenery::furnishYards(std::span<const Point> centres)
 {
     const Colour stone(0x8A8478);
@@ -155,7 +130,7 @@ void Scenery::furnishYards(std::span<const Point> centres)
 void Scenery::plantWoods(const GroundPainter& ground, const Mask& taken, int attempts, double density)
 {
     constexpr std::array pines{"spruce", "spruce", "spruce", "larch", "alder"};
-    constexpr std::array leaves{"oak", "oak", "alder", "beech", "beech", "aspen", "maple", "bush"};
+    constexpr std::array leaves{"oak", "oak", "alder", "beech", "beech", "aspen", "maple"};
     const Mask thickness = Material(ground.canvas).bumps(150, 77);
     const auto at = [&](const Mask& mask, double x, double y)
     {
@@ -167,7 +142,7 @@ void Scenery::plantWoods(const GroundPainter& ground, const Mask& taken, int att
     for (int attempt = 0; attempt < attempts; ++attempt)
     {
         const Point foot{random.uniform(-10.0, ground.canvas.width() + 10),
-                         random.uniform(60.0, ground.canvas.height() + 20)};
+                         random.uniform(40.0, ground.canvas.height() + 20)};
         const double here = at(thickness, foot.x, foot.y) + (foot.y < 240 ? 0.6 : 0);
         bool isFree = here > 0.5 - density;
         for (const double dx : {-16.0, 0.0, 16.0})

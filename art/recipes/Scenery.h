@@ -32,12 +32,6 @@ public:
         double size;
     };
     void addTrees(std::initializer_list<Tree> trees);
-    struct Mountain
-    {
-        const char* name;
-        Point foot;
-    };
-    void addMountains(std::initializer_list<Mountain> mountains);
     /// Leaves something on every free building place, each time something else. A building hides it.
     void furnishYards(std::span<const Point> centres);
     /// Plants woods where the ground is free, thicker in some places than in others.
@@ -47,7 +41,6 @@ public:
 
 private:
     void addTree(const Tree& tree);
-    void addMountain(const Mountain& mountain);
     void drawShadows(Canvas& canvas) const;
 
     using Picture = std::shared_ptr<const Canvas>;

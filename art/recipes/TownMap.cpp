@@ -167,14 +167,25 @@ Mask takenGround(const GroundPainter& ground)
 /// Inside the walls only where no building, way or walker comes.
 void plantGardens(Scenery& scenery, double scale)
 {
-    scenery.addTrees({{"oak", {520, 410}, 0.9},    {"alder", {440, 452}, 0.9},  {"beech", {330, 512}, 0.95},
-                      {"oak", {262, 560}, 1.1},    {"spruce", {236, 590}, 1.2}, {"alder", {208, 602}, 1.05},
-                      {"beech", {178, 632}, 1.1},  {"oak", {230, 640}, 1},      {"maple", {150, 650}, 0.95},
-                      {"aspen", {190, 676}, 0.9},  {"oak", {660, 408}, 0.8},    {"alder", {792, 372}, 0.9},
-                      {"beech", {826, 352}, 1.05}, {"oak", {806, 420}, 0.9},    {"aspen", {640, 396}, 0.8},
-                      {"oak", {1150, 700}, 0.95},  {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8},
-                      {"oak", {1060, 792}, 0.9},   {"alder", {940, 852}, 0.85}, {"maple", {1110, 770}, 0.8},
-                      {"oak", {842, 890}, 0.85},   {"beech", {1158, 756}, 0.9}});
+    scenery.addTrees({{"beech", {288, 590}, 0.85},
+                      {"alder", {258, 608}, 1},
+                      {"spruce", {230, 630}, 1.1},
+                      {"oak", {206, 650}, 0.95},
+                      {"oak", {216, 678}, 0.9},
+                      {"maple", {240, 696}, 0.8},
+                      {"oak", {660, 408}, 0.8},
+                      {"alder", {792, 372}, 0.9},
+                      {"beech", {826, 352}, 1.05},
+                      {"oak", {806, 420}, 0.9},
+                      {"aspen", {640, 396}, 0.8},
+                      {"oak", {1150, 700}, 0.95},
+                      {"beech", {1010, 762}, 0.8},
+                      {"aspen", {1000, 780}, 0.8},
+                      {"oak", {1060, 792}, 0.9},
+                      {"alder", {940, 852}, 0.85},
+                      {"maple", {1110, 770}, 0.8},
+                      {"oak", {842, 890}, 0.85},
+                      {"beech", {1158, 756}, 0.9}});
     for (const Point foot :
          {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
           Point{340, 620}, Point{960, 600}, Point{740, 800}, Point{640, 740}, Point{1000, 620},
@@ -206,15 +217,6 @@ void plantGardens(Scenery& scenery, double scale)
 
 void plantTown(Scenery& scenery, const GroundPainter& ground)
 {
-    scenery.addMountains({{"basic", {40, 118}},
-                          {"basic2", {118, 96}},
-                          {"basic3", {205, 112}},
-                          {"basic", {290, 92}},
-                          {"basic2", {1100, 78}},
-                          {"basic3", {1180, 100}},
-                          {"basic2", {1270, 86}},
-                          {"basic", {1350, 110}},
-                          {"basic3", {1420, 92}}});
     scenery.addTrees({{"oak", {470, 1010}, 1.1},    {"alder", {505, 990}, 1},    {"maple", {540, 1030}, 1},
                       {"oak", {120, 800}, 1.2},     {"beech", {88, 780}, 1.2},   {"alder", {60, 835}, 1.1},
                       {"alder", {1262, 756}, 1},    {"oak", {1236, 770}, 1.1},   {"spruce", {1290, 724}, 1.1},
