@@ -179,7 +179,7 @@ Canvas paintVersus(const Order& order)
     for (const int side : {-1, 1})
     {
         const Spot way = cv::normalize(Spot(side, 0, 0.24));
-        swords.place({0, side * 3.0, 0}, 0);
+        swords.place({0, side * 3.0, 0});
         weapons::addSword(swords, way * -30, way, 62);
     }
     swords.drawOn(canvas, {.foot = {centre.x, centre.y + 1}, .heading = 0, .size = 4.2, .isFlying = true});
@@ -237,7 +237,7 @@ Canvas paintWarriors(const Order& order)
         const Troop& troop = troopNamed(warrior.troop);
         addFighter(group, troop, "red", troop.attack.front(), warrior.place);
     }
-    group.place({0, 0, 0}, 0);
+    group.place({0, 0, 0});
     for (const double side : {-32.0, 32.0})
     {
         weapons::addBanner(group, {-40, side, 0}, "red");

@@ -16,7 +16,7 @@ namespace art
 namespace
 {
 
-View viewOf(const Order& order)
+ModelView viewOf(const Order& order)
 {
     return {.foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.7)},
             .heading = order.number("heading", 225),
@@ -46,7 +46,7 @@ void addTrunk(Sculpture& model, Spot centre, double half, double radius)
 /// trap: a pit whose spikes shoot up.
 Canvas paintTrap(const Order& order)
 {
-    const View view = viewOf(order);
+    const ModelView view = viewOf(order);
     Canvas canvas = order.canvas();
     const Mask pit = canvas.measure(shapes::ellipse(view.foot, 33, 17)) + Material(canvas).bumps(7, 3) * 1.6;
     canvas.paint(terrain::surface(canvas, "dirt", 5), smoothStep(-6, -1, pit));
@@ -70,7 +70,7 @@ Canvas paintTrap(const Order& order)
 Canvas paintStakes(const Order& order)
 {
     Sculpture model;
-    model.place({push(order) * 8, 0, 0}, 0);
+    model.place({push(order) * 8, 0, 0});
     addTrunk(model, {0, 0, 13}, 40, 3.6);
     for (int i = 0; i < 6; ++i)
     {
@@ -157,7 +157,7 @@ Canvas paintGuardTower(const Order& order)
         .leftHand = {16, -5, 32}, .rightHand = isDrawn ? Spot(0, 4, 32) : Spot(-4, 7, 33), .lean = 0};
     for (const double side : {-8.0, 8.0})
     {
-        model.place({3, side, floor + 1.5}, 0);
+        model.place({3, side, floor + 1.5});
         addPerson(model, {.tunic = "red", .breast = "leather", .hat = "kettle"}, shooting);
         weapons::addBow(model, shooting.leftHand, shooting.rightHand, isDrawn);
     }

@@ -41,7 +41,7 @@ Outfit crewman(const std::string& side, const std::string& hat)
 
 void addCannon(Sculpture& model, double recoil)
 {
-    model.place({-recoil, 0, 0}, 0);
+    model.place({-recoil, 0, 0});
     for (const int side : {-1, 1})
     {
         model.wheel({0, side * 10.5, 11}, 11, -recoil / 11);
@@ -67,20 +67,20 @@ void addCannon(Sculpture& model, double recoil)
 void addGunners(Sculpture& model, const std::string& side, int far, double time)
 {
     const bool isFiring = time > 0.05 && time < 0.5;
-    model.place({-16, far * 19.0, 0}, 0);
+    model.place({-16, far * 19.0, 0});
     const Posture lighting{.leftHand = {10, -8, 24}, .rightHand = {5, 8, 20}, .lean = 3};
     addPerson(model, crewman(side, "kettle"), isFiring ? lighting : Posture{});
     const Spot fuse = isFiring ? Spot(8, far * -15.0, 24) : Spot(6, 9, 44);
     model.rod({.from = isFiring ? Spot(5, 0, 22) : Spot(5, 9, 4), .to = fuse, .radius = 0.9}, finish("wood"));
     model.ball(fuse, {1.6, 1.6, 1.6}, finish("red"));
-    model.place({-38, far * -8.0, 0}, 0);
+    model.place({-38, far * -8.0, 0});
     addPerson(model, crewman(side, "cap"), {.leftHand = {8, -3, 20}, .rightHand = {8, 3, 20}, .lean = 2});
     model.ball({11, 0, 20}, {3.6, 3.6, 3.6}, finish("iron"));
 }
 
 void addPileOfBalls(Sculpture& model, int far)
 {
-    model.place({-6, far * -24.0, 0}, 0);
+    model.place({-6, far * -24.0, 0});
     for (const Spot& place : {Spot(0, 0, 3), Spot(7, 0, 3), Spot(3.5, 6, 3), Spot(3.5, 2, 8.6)})
     {
         model.ball(place, {3.6, 3.6, 3.6}, finish("iron"));
@@ -126,11 +126,11 @@ void addCatapult(Sculpture& model, double thrown)
 
 void addThrowers(Sculpture& model, const std::string& side, int far, double thrown)
 {
-    model.place({-36, far * 22.0, 0}, 0);
+    model.place({-36, far * 22.0, 0});
     addPerson(model, crewman(side, "cap"),
               mix({.leftHand = {8, -6, 18}, .rightHand = {8, 4, 16}, .lean = 3, .crouch = 2},
                   {.leftHand = {-3, -6, 30}, .rightHand = {-4, 5, 29}, .lean = -4}, thrown));
-    model.place({-52, far * -10.0, 0}, 0);
+    model.place({-52, far * -10.0, 0});
     addPerson(model, crewman(side, "kettle"), {.leftHand = {9, -4, 21}, .rightHand = {9, 4, 21}, .lean = 0});
     model.ball({12, 0, 22}, {5, 5, 4.6}, finish("stone"));
 }
@@ -173,9 +173,9 @@ void addCart(Sculpture& model, const std::string& side, double time)
 {
     const double phase = time * 2 * std::numbers::pi;
     const bool isLoaded = time < 0.3;
-    model.place({20, 0, 0}, 0);
+    model.place({20, 0, 0});
     addOx(model, phase, time > 0 ? 4 : 1);
-    model.place({-20, 0, 0}, 0);
+    model.place({-20, 0, 0});
     for (const int wheel : {-1, 1})
     {
         model.wheel({-3, wheel * 13.0, 9.5}, 9.5, phase / 4);
@@ -198,7 +198,7 @@ void addCart(Sculpture& model, const std::string& side, double time)
     const Posture raised{.leftHand = {2, -4, 45}, .rightHand = {2, 4, 45}, .lean = -1};
     const Posture thrown{.leftHand = {14, -4, 30}, .rightHand = {14, 4, 30}, .lean = 4};
     const Posture resting{.leftHand = {9, -4, 21}, .rightHand = {9, 4, 21}};
-    model.place({-12, 0, 14}, 0);
+    model.place({-12, 0, 14});
     const Posture now =
         isLoaded ? mix(resting, raised, time / 0.25) : mix(thrown, resting, (time - 0.375) * 1.8);
     addPerson(model, crewman(side, "strawhat"), now);
@@ -210,7 +210,7 @@ void addCart(Sculpture& model, const std::string& side, double time)
 }
 
 /// Flash and smoke before the muzzle.
-void addShot(Canvas& canvas, const View& view, double time)
+void addShot(Canvas& canvas, const ModelView& view, double time)
 {
     if (time < 0.2)
     {
@@ -232,9 +232,10 @@ Canvas paintMachine(const Order& order)
     const std::string kind = order.word(0);
     const std::string side = order.option("side", "red");
     const double time = order.progress();
-    const View view{.foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.82)},
-                    .heading = order.number("heading", order.has("away") ? 45 : 225),
-                    .size = order.number("size", 1)};
+    const ModelView view{
+        .foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.82)},
+        .heading = order.number("heading", order.has("away") ? 45 : 225),
+        .size = order.number("size", 1)};
     const int far = order.has("away") ? -1 : 1;
     Sculpture model;
     if (kind == "cannon")

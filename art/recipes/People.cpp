@@ -108,7 +108,7 @@ void addHat(Sculpture& model, const Outfit& outfit, Spot head)
     }
     else if (outfit.hat == "cap")
     {
-        dome({-1, 0, 1.6}, {5.4, 5.4, 4.8}, "leather");
+        dome({-1, 0, 1.6}, {5.5, 5.5, 5}, "linen");
         band(1.8, 5, 1.6, outfit.tunic);
     }
     else if (outfit.hat == "hood")

@@ -164,11 +164,11 @@ const Troop& troopNamed(const std::string& name)
           },
           .horse = &whiteHorse}},
         {"hero",
-         {.outfit = {.tunic = "linen",
+         {.outfit = {.tunic = "side",
                      .sleeves = "skin",
                      .trousers = "skin",
                      .boots = "bronze",
-                     .breast = "bronze",
+                     .breast = "gold",
                      .cape = "side",
                      .beard = "hair",
                      .hat = "crest"},
@@ -229,7 +229,7 @@ void addFighter(Sculpture& model, const Troop& troop, const std::string& side, c
         horse.phase = 0.5 + gait.step * 2 * std::numbers::pi;
         horse.stride = gait.stride;
         horse.lift = gait.lift;
-        model.place(foot, 0);
+        model.place(foot);
         addHorse(model, horse);
         foot += Spot(-2, 0, saddleHeight + gait.lift);
         posture.leftFoot = {5, -10, 3};
@@ -238,7 +238,7 @@ void addFighter(Sculpture& model, const Troop& troop, const std::string& side, c
     Outfit outfit = troop.outfit;
     outfit.tunic = dyed(outfit.tunic);
     outfit.cape = dyed(outfit.cape);
-    model.place(foot, 0);
+    model.place(foot);
     addPerson(model, outfit, posture);
     Moment held = now;
     held.weapon = cv::normalize(now.weapon);
