@@ -23,13 +23,20 @@ parts::PanelStyle styleOf(const Order& order)
             .seed = static_cast<int>(order.number("seed", 3))};
 }
 
-/// panel FILLING [iron=WIDTH corner=… light=… norivets nogold openleft]: "openleft" is for what begins at the
-/// screen's edge.
+/// panel FILLING [iron=WIDTH corner=… light=… norivets nogold openleft down]: "openleft" is for what begins
+/// at the screen's edge.
 Canvas paintPanel(const Order& order)
 {
     const double hidden = order.has("openleft") ? 20 : 0;
-    return parts::panel(order.width + hidden, order.height, order.scale, styleOf(order))
-        .cropped({hidden, 0, order.width, order.height});
+    const parts::PanelStyle style = styleOf(order);
+    Canvas canvas = parts::panel(order.width + hidden, order.height, order.scale, style)
+                        .cropped({hidden, 0, order.width, order.height});
+    if (order.has("down"))
+    {
+        const Mask sheet = canvas.measure(shapes::cut(canvas.box(), style.corner));
+        canvas.paint(Colour(0x9C6226), canvas.deeper(sheet, style.iron + style.gold + 2.5) * 0.32);
+    }
+    return canvas;
 }
 
 /// A sheet that hangs in a large frame catches less light towards it. The shade reaches as far

@@ -114,9 +114,11 @@ Canvas paintGemCircle(const Order& order)
     }
     canvas.paint(colours::black, lines * 0.5);
     canvas.paint(Colour(0xB8893E), lines * 0.55);
+    const Canvas box =
+        parts::panel(104, 104, order.scale, {.filling = "dark", .corner = 8, .iron = 0, .rivets = false});
     for (const Point place : places)
     {
-        canvas.drawCentred(parts::disc(100, order.scale, "dark"), place);
+        canvas.drawCentred(box, place);
     }
     return canvas;
 }
