@@ -37,10 +37,10 @@ public:
         canvas.draw(view.resized(view.width() * factor, view.height() * factor).sharpened(0.4), -left, -top);
     }
 
-    /// A small painted thing, lit from the left like the landscape; its foot stands at the place.
+    /// A small painted thing on its foot; bricks that look like the mark of a side become brown.
     void add(const std::string& name, Point foot, double height, bool isMirrored = false)
     {
-        Canvas thing = sources::wesnoth(name).trimmed();
+        Canvas thing = figures::recoloured(sources::wesnoth(name), iconTones("leather")).trimmed();
         thing = figures::enlarged(isMirrored ? thing.mirrored() : thing, height, canvas.scale);
         canvas.drawShadow(thing, foot.x - thing.width() / 2, foot.y - height,
                           {.right = 3, .down = 2, .blur = 3, .strength = 0.4});
