@@ -91,8 +91,8 @@ Canvas paintTownWall(const Order& order)
                                .seed = 3,
                                .light = masonry::shady,
                                .isFarSide = true});
-    masonry::drawWatchtower(canvas, between(leftCorner, backCorner, 330),
-                            {.height = 66, .seed = 21, .hasRoof = true});
+    masonry::drawWatchtower(canvas, between(leftCorner, backCorner, 355),
+                            {.height = 90, .seed = 21, .hasRoof = true});
     masonry::drawWatchtower(canvas, local(backCorner), {.height = 67, .seed = 22});
     masonry::drawWall(canvas, {.from = local(leftCorner),
                                .to = local(frontCorner),
@@ -104,12 +104,17 @@ Canvas paintTownWall(const Order& order)
                                .height = height,
                                .seed = 2,
                                .light = masonry::shady});
+    for (const double x : {gate - 31, gate + 31})
+    {
+        const Point foot = between(leftCorner, frontCorner, x);
+        canvas.draw(hangingBanner(11, 30, order.scale, 0.57), foot.x - 5.5, foot.y - 43);
+    }
     masonry::drawWatchtower(canvas, local(leftCorner), {.height = 66, .seed = 23, .hasRoof = true});
     // Flags fly on both sides of the gate.
     masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 271), {.height = 67, .seed = 24});
     masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 389), {.height = 75, .seed = 25});
-    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 570),
-                            {.height = 62, .seed = 26, .hasRoof = true});
+    masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 555),
+                            {.height = 72, .seed = 26, .hasRoof = true});
     masonry::drawWatchtower(canvas, local(rightCorner), {.height = 66, .seed = 27, .hasRoof = true});
     masonry::drawWatchtower(canvas, between(frontCorner, rightCorner, 1026), {.height = 66, .seed = 28});
     masonry::drawWatchtower(canvas, local(frontCorner), {.height = 66, .reach = 23, .seed = 29});

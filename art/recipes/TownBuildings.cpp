@@ -5,6 +5,7 @@
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/Masonry.h"
+#include "art/recipes/Scenery.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -111,26 +112,28 @@ Canvas pieceOfWall(double width, double height, double scale)
 /// buildingcard BUILDING|wall: a building on its meadow, seen close.
 Canvas paintBuildingCard(const Order& order)
 {
-    Canvas canvas = order.canvas();
-    const Material material(canvas);
-    const Texture grass = terrain::tinted(terrain::surface(canvas, "green", 3), Colour(1.02F, 1.02F, 0.85F));
-    const Texture earth = terrain::surface(canvas, "dirt", 4);
-    const Mask yard = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.7}, order.width * 0.5,
-                                                     order.height * 0.25)) +
-                      material.bumps(8, 3) * 2;
-    canvas.paint(terrain::blended(grass, earth, smoothStep(-2, 5, yard) * 0.85),
-                 Mask::ones(canvas.pixels.size()));
+    const double bottom = order.height * 0.92;
+    GroundPainter meadow(order.width, order.height, order.scale);
+    meadow.paintGrass();
+    meadow.yards(std::array{Point{order.width / 2, order.height * 0.72}}, order.width * 1.1,
+                 order.height * 0.5);
+    Canvas canvas = meadow.result();
+
+    Scenery scenery(3, order.scale);
+    scenery.addTrees({{"spruce", {12, 52}, 1},
+                      {"oak", {34, 40}, 0.9},
+                      {"spruce", {64, 30}, 0.9},
+                      {"beech", {92, 38}, 0.9},
+                      {"spruce", {112, 50}, 1}});
     const double width = order.width * 0.9;
     const double height = order.height * 0.84;
-    const Canvas house = order.word(0) == "wall"
-                             ? pieceOfWall(width, height, order.scale)
-                             : figures::building(order.word(0), width, height, order.scale);
-    const double bottom = order.height * 0.92;
-    terrain::castShadow(canvas, house, {order.width / 2, bottom});
-    canvas.draw(house, (order.width - house.width()) / 2, bottom - house.height());
+    scenery.add(order.word(0) == "wall" ? pieceOfWall(width, height, order.scale)
+                                        : figures::building(order.word(0), width, height, order.scale),
+                {order.width / 2, bottom});
+    scenery.drawOn(canvas);
     canvas.shade(canvas.measure(
         [&](double x, double y)
-        { return 1.08 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
+        { return 1.2 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
     return canvas;
 }
 
