@@ -20,6 +20,9 @@ Spot onArm(Spot axle, double angle, double way)
     return axle + Spot(-std::cos(angle), 0, std::sin(angle)) * way;
 }
 
+/// When a stone leaves its arm.
+constexpr double release = 0.31;
+
 /// Cocked, thrown within a frame or two, then slowly drawn back.
 double throwing(double time)
 {
@@ -87,7 +90,7 @@ void addPileOfBalls(Sculpture& model, int far)
     }
 }
 
-void addCatapult(Sculpture& model, double thrown)
+void addCatapult(Sculpture& model, double thrown, bool isLoaded)
 {
     for (const int side : {-1, 1})
     {
@@ -118,7 +121,7 @@ void addCatapult(Sculpture& model, double thrown)
     model.rod(
         {.from = tip + upper * 1, .to = tip - upper * 2.4, .radius = 6.4, .endRadius = 4.6, .isCut = true},
         finish("oldwood"));
-    if (thrown < 0.9)
+    if (isLoaded)
     {
         model.ball(tip - upper * 4.5, {5.4, 5, 5}, finish("stone"));
     }
@@ -135,7 +138,7 @@ void addThrowers(Sculpture& model, const std::string& side, int far, double thro
     model.ball({12, 0, 22}, {5, 5, 4.6}, finish("stone"));
 }
 
-void addTrebuchet(Sculpture& model, double thrown)
+void addTrebuchet(Sculpture& model, double thrown, bool isLoaded)
 {
     constexpr double top = 46;
     for (const int side : {-1, 1})
@@ -161,9 +164,9 @@ void addTrebuchet(Sculpture& model, double thrown)
     {
         model.beam(load - Spot(0, 0, up), load - Spot(0, 0, up + 1.6), 13.8, 13.8, finish("iron"), {1, 0, 0});
     }
-    const Spot pouch = thrown < 0.9 ? Spot(tip[0] + 8, 0, std::max(4.0, tip[2] - 12)) : tip + Spot(6, 0, 9);
+    const Spot pouch = isLoaded ? Spot(tip[0] + 8, 0, std::max(4.0, tip[2] - 12)) : tip + Spot(6, 0, 9);
     model.rod({.from = tip, .to = pouch, .radius = 0.6}, finish("rope"));
-    if (thrown < 0.9)
+    if (isLoaded)
     {
         model.ball(pouch, {4.6, 4.6, 4.6}, finish("stone"));
     }
@@ -219,7 +222,7 @@ void addShot(Canvas& canvas, const ModelView& view, double time)
     const double age = (time - 0.2) / 0.8;
     const Point muzzle = view.project({30, 0, 21});
     const Point beyond = view.project({30 + 34 * std::sqrt(age), 0, 24 + 14 * age});
-    const double size = 20 * view.size;
+    const double size = 27 * view.size;
     blasts::addSmoke(canvas, {(muzzle.x + beyond.x) / 2, (muzzle.y + beyond.y) / 2}, size, 0.15 + age * 0.8,
                      4);
     blasts::addFlash(canvas, muzzle, size * 1.5, Colour(0xFF9A2A), 1 - age * 4, 3);
@@ -246,12 +249,12 @@ Canvas paintMachine(const Order& order)
     }
     else if (kind == "catapult")
     {
-        addCatapult(model, throwing(time));
+        addCatapult(model, throwing(time), time < release);
         addThrowers(model, side, far, throwing(time));
     }
     else if (kind == "trebuchet")
     {
-        addTrebuchet(model, throwing(time));
+        addTrebuchet(model, throwing(time), time < release);
     }
     else if (kind == "cart")
     {
