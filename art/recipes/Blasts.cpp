@@ -178,7 +178,7 @@ void addFlash(Canvas& canvas, Point place, double size, Colour halo, double stre
 
 void addSparks(Canvas& canvas, Point place, double size, double age, Colour colour, int seed)
 {
-    if (age <= 0.02 || age >= 1)
+    if (age <= 0.1 || age >= 1)
     {
         return;
     }
@@ -253,7 +253,9 @@ void addTrail(Canvas& canvas, Point from, Point to, double thickness, Colour col
                 return 0.0;
             }
             const double across = std::abs((x - from.x) * way.y - (y - from.y) * way.x) / length;
-            return std::clamp(thickness / 2 * along - across + 0.5, 0.0, 1.0) * along;
+            // It widens towards what flies and closes round it.
+            const double half = thickness / 2 * along * std::sqrt(std::min(1.0, (1 - along) * 7));
+            return std::clamp(half - across + 0.5, 0.0, 1.0) * along;
         });
     canvas.paint(colour, strength * opacity);
 }
