@@ -36,10 +36,10 @@ Canvas paintHeadPlate(const Order& order)
         canvas.draw(parts::glow(order.width, order.height * 1.2, order.scale, Colour(0xFFC860), 0.4), 0,
                     -order.height * 0.1);
     }
-    const double right = order.width - 1;
+    const double right = order.width - 0.4;
     const Mask line = canvas.measure(
         [&](double x, double y)
-        { return y < 17 || y > topRowHeight - 23 ? -1.0 : std::min(x - right + 4, right - x); });
+        { return y < 17 || y > topRowHeight - 23 ? -1.0 : std::min(x - right + 3.8, right - x); });
     canvas.paint(colours::ink, canvas.deeper(line, 0));
     parts::goldBevel(canvas, line, 0.8, 3.2);
     return canvas;
