@@ -151,13 +151,42 @@ Canvas paintStrip(const Order& order)
                          .seed = static_cast<int>(order.number("seed", 3))});
 }
 
-/// ground FILLING: one surface over the whole picture, darker towards its corners.
+void drawNail(Canvas& canvas, Point place)
+{
+    canvas.paint(colours::ink, canvas.deeper(canvas.measure(shapes::circle(place, 2.4)), 0) * 0.8);
+    canvas.paint(Colour(0x8C8276),
+                 canvas.deeper(canvas.measure(shapes::circle({place.x - 0.5, place.y - 0.6}, 1.1)), 0) * 0.7);
+}
+
+/// Some planks end within the picture, with nails beside the joint: left or right, where little is written.
+void drawJoints(Canvas& canvas, double plankHeight)
+{
+    constexpr double fromJoint = 7;
+    constexpr double fromEdge = 10;
+    cv::RNG random(8);
+    bool isLeft = false;
+    for (double top = 0; top < canvas.height(); top += 2 * plankHeight)
+    {
+        const double inwards = random.uniform(0.03, 0.16) * canvas.width();
+        const double joint = isLeft ? inwards : canvas.width() - inwards;
+        isLeft = !isLeft;
+        const Box gap{joint - 0.8, top, 1.6, plankHeight};
+        canvas.paint(colours::black, canvas.deeper(canvas.measure(shapes::cut(gap, 0)), 0) * 0.6);
+        for (const double x : {joint - fromJoint, joint + fromJoint})
+        {
+            drawNail(canvas, {x, top + fromEdge});
+            drawNail(canvas, {x, top + plankHeight - fromEdge});
+        }
+    }
+}
+
+/// ground wood: planks over the whole picture, darker towards its corners.
 Canvas paintGround(const Order& order)
 {
+    constexpr double plankHeight = 60;
     Canvas canvas = order.canvas();
-    canvas.paint(Texture(Material(canvas).named(order.word(0), 11, order.number("plank", 96)) *
-                         order.number("light", 0.8)),
-                 Mask::ones(canvas.pixels.size()));
+    canvas.paint(Texture(Material(canvas).wood(11, plankHeight) * 0.86), Mask::ones(canvas.pixels.size()));
+    drawJoints(canvas, plankHeight);
     const Point centre = canvas.box().centre();
     const double reach = std::hypot(centre.x, centre.y);
     canvas.shade(canvas.measure(
