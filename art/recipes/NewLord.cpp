@@ -109,12 +109,13 @@ Canvas paintStageFrame(const Order& order)
                                            return 0.1 * std::exp(-(std::pow((x - 288) / 210, 2) +
                                                                    std::pow((y - 300) / 230, 2)));
                                        }));
-    const Mask wood = cv::max(canvas.band(outer, -5, width), canvas.deeper(footer, 0));
-    canvas.paint(Texture(material.wood(4, 4000) * 1.05), wood);
+    const Texture wood = material.wood(4, 4000) * 1.05;
+    canvas.paint(wood, canvas.deeper(footer, 0));
     canvas.shade(1 - canvas.deeper(footer, 0).mul(smoothStep(40, 0, footer)) * 0.35);
+    parts::goldBevel(canvas, footer, 0, 4);
+    canvas.paint(wood, canvas.band(outer, -5, width));
     parts::goldBevel(canvas, outer, width, width + 3.5);
     parts::goldBevel(canvas, outer, 1.5, 4);
-    parts::goldBevel(canvas, footer, 0, 4);
     const Mask shadow = canvas.band(outer, width + 3.5, 60).mul(smoothStep(40, width, outer));
     canvas.paint(colours::black, shadow * 0.5);
     parts::cornerMounts(canvas, 0, 64, width + 4);
