@@ -10,10 +10,6 @@
 #include "art/recipes/Props.h"
 #include "art/tool/Recipe.h"
 
-#include <algorithm>
-#include <cmath>
-#include <numbers>
-
 namespace art
 {
 namespace
@@ -176,91 +172,6 @@ Canvas paintHighTower(const Order& order)
     return figures::withCleanEdge(canvas);
 }
 
-/// greatfurnace: a round stone furnace with its smithy; fire burns in its mouth, and the program lets
-/// it burst from the top.
-Canvas paintGreatFurnace(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    const Point top{98, 20};
-    const double bottom = order.height - 26;
-    const auto halfWidth = [&](double y)
-    { return 24 + 34 * std::pow(std::clamp((y - top.y) / (bottom - top.y), 0.0, 1.0), 1.3); };
-    const auto across = [&](double x, double y) { return std::clamp((x - top.x) / halfWidth(y), -1.0, 1.0); };
-    /// Seen from above, whatever runs round the furnace hangs down in the middle.
-    const auto ring = [&](double x, double y)
-    { return y - std::sqrt(1 - std::pow(across(x, y), 2)) * halfWidth(y) * 0.3; };
-
-    const Canvas smithy = figures::building("productionsites/empire/smelting_works", 72, 92, order.scale);
-    canvas.draw(smithy, 188 - smithy.width(), order.height - 8 - smithy.height());
-
-    // The stones of an upright wall, bent round the furnace.
-    const Canvas flat(order.width * 1.6, order.height + 30, order.scale);
-    const Texture masonry = masonry::stones(flat.pixels.size(), order.scale, 7, Colour(0x9A8E74), 5, 10);
-    Texture bent(canvas.pixels.size());
-    Mask light(canvas.pixels.size());
-    for (int row = 0; row < bent.rows; ++row)
-    {
-        for (int column = 0; column < bent.cols; ++column)
-        {
-            const double x = (column + 0.5) / order.scale;
-            const double y = (row + 0.5) / order.scale;
-            const double round = std::asin(across(x, y));
-            const double up = ring(x, y);
-            bent(row, column) =
-                masonry(std::clamp(static_cast<int>((up + 24) * order.scale), 0, masonry.rows - 1),
-                        std::clamp(static_cast<int>((round * 54 + 100) * order.scale), 0, masonry.cols - 1));
-            const double hoop = std::fmod(up + 60, 38);
-            const double iron = hoop < 4 ? (hoop < 1.2 ? 0.75 : 0.42) : hoop < 6 ? 0.7 : 1;
-            light(row, column) =
-                static_cast<float>(iron * (0.42 + 0.78 * std::max(0.0, std::cos(round + 0.62))));
-        }
-    }
-    const Mask body = canvas.measure(
-        [&](double x, double y) {
-            return std::min({halfWidth(y) - std::abs(x - top.x), y - top.y, bottom - ring(x, y) - 8});
-        });
-    canvas.paint(Texture(cv::min(shaded(bent, light), 1)), canvas.deeper(body, 0));
-
-    // The mouth at the top, and the one where the smiths feed the fire.
-    const Material material(canvas);
-    canvas.paint(material.slanting({{0, Colour(0xD8CCAA)}, {1, Colour(0x8A7C62)}}),
-                 canvas.deeper(canvas.measure(shapes::ellipse(top, 26, 9)), 0));
-    canvas.paint(
-        material.radial(top, 20, {{0, Colour(0xFFE080)}, {0.6F, Colour(0xD2541A)}, {1, Colour(0x2A120A)}}),
-        canvas.deeper(canvas.measure(shapes::ellipse({top.x, top.y + 0.6}, 21, 6.4)), 0));
-    const double ground = bottom + 9;
-    const auto arch = [&](double radius)
-    {
-        return canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_arc(context, top.x - 12, ground - 22, radius, std::numbers::pi, 0);
-                cairo_line_to(context, top.x - 12 + radius, ground + 1);
-                cairo_line_to(context, top.x - 12 - radius, ground - 1);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-    };
-    const Mask joints = canvas.measure(
-        [&](double x, double y)
-        {
-            const double turn = std::atan2(ground - 22 - y, x - top.x + 12) / std::numbers::pi * 9;
-            return std::abs(turn - std::round(turn)) < 0.08 ? 0.6 : 1.0;
-        });
-    canvas.paint(Colour(0x2A2018), arch(21));
-    canvas.paint(shaded(material.slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xB4A47C)}}), joints), arch(20));
-    canvas.paint(Colour(0x2A120A), arch(15));
-    canvas.paint(material.radial({top.x - 12, ground - 6}, 27,
-                                 {{0, Colour(0xFFF4B0)},
-                                  {0.3F, Colour(0xFFB038)},
-                                  {0.7F, Colour(0xC2440E)},
-                                  {1, Colour(0x3A1208)}}),
-                 arch(14));
-    canvas.draw(props::heap(Colour(0x2C2A2C), 44, order.scale, 3), 6, order.height - 34);
-    canvas.draw(props::heap(Colour(0x9A4A2C), 26, order.scale, 4), 44, order.height - 22);
-    return figures::withCleanEdge(canvas);
-}
-
 /// tribecamp: huts of logs and spears round a fire.
 Canvas paintTribeCamp(const Order& order)
 {
@@ -295,7 +206,6 @@ const Recipe townHall("townhall", paintTownHall);
 const Recipe townWall("townwall", paintTownWall);
 const Recipe walledTown("walledtown", paintWalledTown);
 const Recipe highTower("hightower", paintHighTower);
-const Recipe greatFurnace("greatfurnace", paintGreatFurnace);
 const Recipe tribeCamp("tribecamp", paintTribeCamp);
 
 } // namespace

@@ -125,46 +125,21 @@ void drawBattlements(Canvas& canvas, Point from, Point to, const Battlements& si
     lay(canvas, front, from, slope);
 }
 
-/// A doorway framed with pale stones, closed with boards and iron bands.
+/// A gate of boards with iron bands.
 void drawGate(Canvas& face, double at, double radius)
 {
     const double ground = face.height();
-    const double spring = ground - radius * 0.95;
-    const auto arch = [&](double width)
-    {
-        return face.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_arc(context, at, spring, width, std::numbers::pi, 0);
-                cairo_line_to(context, at + width, ground);
-                cairo_line_to(context, at - width, ground);
-                cairo_close_path(context);
-                cairo_fill(context);
-            });
-    };
-    const double frame = radius * 0.26;
-    // Dark joints between the stones of the frame.
-    const Mask joints = face.measure(
-        [&](double x, double y)
-        {
-            const double turn = y < spring ? std::atan2(spring - y, x - at) / std::numbers::pi * 9
-                                           : (y - spring) / (radius * 0.3);
-            return std::abs(turn - std::round(turn)) < 0.09 ? 0.55 : 1.0;
-        });
-    face.paint(Colour(0x2A241C), arch(radius + frame + 1));
-    face.paint(shaded(Material(face).slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xC4B48C)}}), joints),
-               arch(radius + frame));
-    face.paint(Colour(0x1E140C), arch(radius));
-    const Texture boards = Material(face).vertical({{0, Colour(0x3A200E)}, {1, Colour(0x8E4E22)}});
-    const Mask gaps = face.measure([&](double x, double)
-                                   { return std::fmod(x - at + 100, radius * 0.27) < 0.8 ? 0.55 : 1.0; });
-    face.paint(shaded(boards, gaps), arch(radius - 1.4));
+    Texture boards =
+        shaded(Material(face).vertical({{0, Colour(0x3A200E)}, {1, Colour(0x8E4E22)}}),
+               face.measure([&](double x, double)
+                            { return std::fmod(x - at + 100, radius * 0.27) < 0.8 ? 0.55 : 1.0; }));
     for (const double height : {0.4, 1.05})
     {
         const Mask band =
             face.measure([&](double, double y) { return 1 - std::abs(y - ground + height * radius); });
-        face.paint(Colour(0x34343A), face.deeper(band, 0).mul(arch(radius - 1.4)));
+        boards = terrain::blended(boards, Material(face).plain(Colour(0x34343A)), face.deeper(band, 0));
     }
+    drawArch(face, {at, ground}, radius, boards);
 }
 
 /// Narrow windows for bowmen, framed like the castle's.
@@ -216,6 +191,37 @@ Canvas outerFace(double length, const Wall& wall, double scale)
 }
 
 } // namespace
+
+void drawArch(Canvas& canvas, Point foot, double radius, const Texture& inside)
+{
+    const double spring = foot.y - radius * 0.95;
+    const auto arch = [&](double width)
+    {
+        return canvas.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_arc(context, foot.x, spring, width, std::numbers::pi, 0);
+                cairo_line_to(context, foot.x + width, foot.y);
+                cairo_line_to(context, foot.x - width, foot.y);
+                cairo_close_path(context);
+                cairo_fill(context);
+            });
+    };
+    const double frame = radius * 0.26;
+    // Dark joints between the stones of the frame.
+    const Mask joints = canvas.measure(
+        [&](double x, double y)
+        {
+            const double turn = y < spring ? std::atan2(spring - y, x - foot.x) / std::numbers::pi * 9
+                                           : (y - spring) / (radius * 0.3);
+            return std::abs(turn - std::round(turn)) < 0.09 ? 0.55 : 1.0;
+        });
+    canvas.paint(Colour(0x2A241C), arch(radius + frame + 1));
+    canvas.paint(shaded(Material(canvas).slanting({{0, Colour(0xF0E6C4)}, {1, Colour(0xC4B48C)}}), joints),
+                 arch(radius + frame));
+    canvas.paint(Colour(0x1E140C), arch(radius));
+    canvas.paint(inside, arch(radius - 1.4));
+}
 
 Texture stones(cv::Size size, double scale, int seed, Colour colour, double rowHeight, double stoneWidth)
 {
@@ -325,32 +331,19 @@ void drawRoof(Canvas& canvas, Point centre, double reach, double height)
     slope(front, right, -0.5, Colour(0x842220), Colour(0x621418));
 }
 
-} // namespace
-
-void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style)
+void drawShaft(Canvas& canvas, Point foot, const Watchtower& style, double height)
 {
     const double reach = style.reach;
-    const Battlements size(reach * 2);
-    const double crownReach = reach + 2.6 * size.unit;
-    const double crownHeight = 9 * size.unit;
-    // A picture of its own, since the whole canvas may be large.
-    Canvas tower(crownReach * 2 + 12, foot.y + reach, canvas.scale);
-    const Point base{tower.width() / 2, foot.y};
-    const Point platform{base.x, base.y - style.height};
-    const auto put = [&](const Canvas& face, Point from, double slope) { lay(tower, face, from, slope); };
-
-    // The shaft.
-    const double shaft = style.height - crownHeight + 1;
-    Canvas left = masonryFace(reach, shaft, canvas.scale, style.seed, sunny);
-    Canvas right = masonryFace(reach, shaft, canvas.scale, style.seed + 1, shady);
+    Canvas left = masonryFace(reach, height, canvas.scale, style.seed, sunny);
+    Canvas right = masonryFace(reach, height, canvas.scale, style.seed + 1, shady);
     const double slit = std::min(6.4, style.height * 0.12);
     for (double x = reach > 26 ? reach * 0.25 : reach * 0.5; x < reach; x += reach * 0.5)
     {
         if (!style.hasGate)
         {
-            drawSlit(left, {x, shaft * 0.28}, slit);
+            drawSlit(left, {x, height * 0.28}, slit);
         }
-        drawSlit(right, {x, shaft * 0.28}, slit);
+        drawSlit(right, {x, height * 0.28}, slit);
     }
     if (style.hasGate)
     {
@@ -358,42 +351,60 @@ void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style)
     }
     for (Canvas* face : {&left, &right})
     {
-        face->shade(face->measure([&](double, double y) { return 1 - 0.5 * std::exp(-y / 3.5); }));
+        // In the shadow of the crown.
+        face->shade(face->measure([](double, double y) { return 1 - 0.5 * std::exp(-y / 3.5); }));
     }
-    put(left, {base.x - reach, base.y}, 0.5);
-    put(right, {base.x, base.y + reach / 2}, -0.5);
+    lay(canvas, left, {foot.x - reach, foot.y}, 0.5);
+    lay(canvas, right, {foot.x, foot.y + reach / 2}, -0.5);
+}
 
-    // The crown juts out over it.
-    const Point west{platform.x - crownReach, platform.y};
-    const Point south{platform.x, platform.y + crownReach / 2};
-    const Point east{platform.x + crownReach, platform.y};
-    const Point north{platform.x, platform.y - crownReach / 2};
+/// The platform, which juts out over the shaft, with what stands on it.
+void drawCrown(Canvas& canvas, Point platform, const Watchtower& style, const Battlements& size,
+               double height)
+{
+    const double reach = style.reach + 2.6 * size.unit;
+    const Point west{platform.x - reach, platform.y};
+    const Point south{platform.x, platform.y + reach / 2};
+    const Point east{platform.x + reach, platform.y};
+    const Point north{platform.x, platform.y - reach / 2};
     if (!style.hasRoof)
     {
-        drawBattlements(tower, west, north, size, style.seed + 2, shady);
-        drawBattlements(tower, north, east, size, style.seed + 3, sunny);
+        drawBattlements(canvas, west, north, size, style.seed + 2, shady);
+        drawBattlements(canvas, north, east, size, style.seed + 3, sunny);
     }
-    const Texture planks =
-        shaded(Material(tower).plain(Colour(0xA4501E)),
-               tower.measure(
-                   [&](double x, double y)
-                   { return std::fmod(x * 0.5 + y + 100, 4.4) < 0.7 ? 0.6 : 1.0 + 0.1 * std::sin(y * 2); }));
-    tower.paint(planks, terrain::area(tower, {west, north, east, south}));
+    const Mask planks = canvas.measure(
+        [](double x, double y)
+        { return std::fmod(x * 0.5 + y + 100, 4.4) < 0.7 ? 0.6 : 1.0 + 0.1 * std::sin(y * 2); });
+    canvas.paint(shaded(Material(canvas).plain(Colour(0xA4501E)), planks),
+                 terrain::area(canvas, {west, north, east, south}));
     if (style.upper)
     {
-        drawWatchtower(tower, platform, *style.upper);
+        drawWatchtower(canvas, platform, *style.upper);
     }
-    put(masonryFace(crownReach, crownHeight, canvas.scale, style.seed + 4, sunny * 1.05),
-        {west.x, west.y + crownHeight}, 0.5);
-    put(masonryFace(crownReach, crownHeight, canvas.scale, style.seed + 5, shady * 1.05),
-        {south.x, south.y + crownHeight}, -0.5);
-    drawBattlements(tower, west, south, size, style.seed + 6, sunny);
-    drawBattlements(tower, south, east, size, style.seed + 7, shady);
+    lay(canvas, masonryFace(reach, height, canvas.scale, style.seed + 4, sunny * 1.05),
+        {west.x, west.y + height}, 0.5);
+    lay(canvas, masonryFace(reach, height, canvas.scale, style.seed + 5, shady * 1.05),
+        {south.x, south.y + height}, -0.5);
+    drawBattlements(canvas, west, south, size, style.seed + 6, sunny);
+    drawBattlements(canvas, south, east, size, style.seed + 7, shady);
     if (style.hasRoof)
     {
-        drawRoof(tower, {platform.x, platform.y - size.height}, crownReach * 1.1, crownReach * 1.4);
+        drawRoof(canvas, {platform.x, platform.y - size.height}, reach * 1.1, reach * 1.4);
     }
-    canvas.draw(tower, foot.x - base.x, 0);
+}
+
+} // namespace
+
+void drawWatchtower(Canvas& canvas, Point foot, const Watchtower& style)
+{
+    const Battlements size(style.reach * 2);
+    const double crownHeight = 9 * size.unit;
+    // A picture of its own, since the whole canvas may be large.
+    Canvas tower(style.reach * 2 + 18, foot.y + style.reach, canvas.scale);
+    const double middle = tower.width() / 2;
+    drawShaft(tower, {middle, foot.y}, style, style.height - crownHeight + 1);
+    drawCrown(tower, {middle, foot.y - style.height}, style, size, crownHeight);
+    canvas.draw(tower, foot.x - middle, 0);
 }
 
 Canvas tower(bool isLeft, double height, double scale)

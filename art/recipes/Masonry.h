@@ -14,6 +14,9 @@ inline constexpr double shady = 0.72;
 Texture stones(cv::Size size, double scale, int seed, Colour colour = Colour(0x8E8873),
                double rowHeight = 4.2, double stoneWidth = 8);
 
+/// A doorway framed with pale stones; `inside` fills it.
+void drawArch(Canvas& canvas, Point foot, double radius, const Texture& inside);
+
 struct Wall
 {
     Point from;
