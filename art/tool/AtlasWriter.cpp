@@ -91,7 +91,7 @@ std::string AtlasWriter::looks(const Region& region)
            contentHash(std::string(bytes));
 }
 
-double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
+std::vector<AtlasWriter::Region> AtlasWriter::readRegions(const std::vector<std::string>& keys) const
 {
     std::vector<Region> regions;
     std::map<std::string, std::size_t> known;
@@ -106,8 +106,12 @@ double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
         }
         regions.push_back(std::move(region));
     }
+    return regions;
+}
 
-    removeOldPages();
+double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
+{
+    std::vector<Region> regions = readRegions(keys);
     std::vector<cv::Size> sizes;
     std::ranges::transform(regions, std::back_inserter(sizes),
                            [](const Region& region)
@@ -120,6 +124,7 @@ double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
         regions[i].place = corner + cv::Point(border, border);
         pages[page].push_back(std::move(regions[i]));
     }
+    removeOldPages();
     for (std::size_t page = 0; page < pages.size(); ++page)
     {
         writePage(table.name + (page > 0 ? "_" + std::to_string(page) : ""), pages[page]);

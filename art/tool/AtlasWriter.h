@@ -34,6 +34,7 @@ private:
     /// Both return how many pixels the game will load.
     double writeLoose(const std::vector<std::string>& keys) const;
     double writePacked(const std::vector<std::string>& keys) const;
+    std::vector<Region> readRegions(const std::vector<std::string>& keys) const;
     void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
     void writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const;
     static std::string looks(const Region& region);

@@ -1,10 +1,12 @@
-#include "art/tool/FontSheet.h"
+#include "art/tool/Fonts.h"
 
 #include "art/paint/Lettering.h"
+#include "art/paint/Sources.h"
 #include "art/tool/Packing.h"
 
 #include <opencv2/imgproc.hpp>
 
+#include <array>
 #include <fstream>
 
 namespace art
@@ -30,8 +32,7 @@ bool isLetter(unsigned code)
     return (code > 0x20 && code < 0x7F) || (code > 0xA0 && code <= 0xFF && code != 0xAD);
 }
 
-} // namespace
-
+/// Writes the shipped bitmap font: a page of white letters and an XML file that says where each one lies.
 void writeBitmapFont(const std::filesystem::path& folder)
 {
     const Lettering style{.size = letterSize, .fill = {{0, colours::white}}, .outline = 0};
@@ -64,6 +65,45 @@ void writeBitmapFont(const std::filesystem::path& folder)
     }
     xml << "</font>\n";
     page.write(folder / "Heading.png");
+}
+
+} // namespace
+
+void installFonts(const std::filesystem::path& folder)
+{
+    struct Font
+    {
+        const char* name;
+        const char* source;
+    };
+    // The game asks the fallback fonts in the order of their names.
+    constexpr std::array fonts{
+        Font{"Cabin-Bold.ttf", "cabin/700Bold/Cabin_700Bold.ttf"},
+        Font{"Cinzel-Bold.ttf", "cinzel/800ExtraBold/Cinzel_800ExtraBold.ttf"},
+        Font{"Fallback-10-Sans.ttf", "noto/NotoSans-Bold.ttf"},
+        Font{"Fallback-20-Arabic.ttf", "noto/NotoSansArabic-Bold.ttf"},
+        Font{"Fallback-21-Hebrew.ttf", "noto/NotoSansHebrew-Bold.ttf"},
+        Font{"Fallback-22-Devanagari.ttf", "noto/NotoSansDevanagari-Bold.ttf"},
+        Font{"Fallback-23-Bengali.ttf", "noto/NotoSansBengali-Bold.ttf"},
+        Font{"Fallback-24-Tamil.ttf", "noto/NotoSansTamil-Bold.ttf"},
+        Font{"Fallback-25-Thai.ttf", "noto/NotoSansThai-Bold.ttf"},
+        Font{"Fallback-26-Armenian.ttf", "noto/NotoSansArmenian-Bold.ttf"},
+        Font{"Fallback-27-Georgian.ttf", "noto/NotoSansGeorgian-Bold.ttf"},
+        Font{"Fallback-40-Chinese.ttc", "noto-cjk/NotoSansCJK-Bold.ttc"},
+        Font{"Fallback-50-Symbols.ttf", "noto/NotoSansSymbols-Bold.ttf"},
+        Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
+    };
+    if (std::filesystem::exists(folder / fonts.back().name))
+    {
+        return;
+    }
+    std::filesystem::create_directories(folder);
+    writeBitmapFont(folder);
+    for (const Font& font : fonts)
+    {
+        std::filesystem::copy_file(sources::file(font.source), folder / font.name,
+                                   std::filesystem::copy_options::overwrite_existing);
+    }
 }
 
 } // namespace art
