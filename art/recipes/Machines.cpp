@@ -1,5 +1,6 @@
 // Engines of war and carts with the people and animals that serve them.
 
+#include "art/recipes/Animals.h"
 #include "art/recipes/Blasts.h"
 #include "art/recipes/People.h"
 #include "art/tool/Recipe.h"

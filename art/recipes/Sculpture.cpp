@@ -113,4 +113,13 @@ void Sculpture::wheel(Spot centre, double radius, double turn)
     log(centre - axle * width * 1.4, centre + axle * width * 1.4, radius * 0.09, finish("iron"));
 }
 
+Spot jointOf(Spot from, Spot to, double bone, Spot towards)
+{
+    const Spot way = to - from;
+    const double half = span(way) / 2;
+    const Spot along = cv::normalize(way);
+    const Spot side = cv::normalize(towards - along * towards.dot(along));
+    return (from + to) / 2 + side * std::sqrt(std::max(0.0, bone * bone - half * half));
+}
+
 } // namespace art

@@ -46,4 +46,7 @@ private:
     Spot origin{0, 0, 0};
 };
 
+/// Where a limb of two equal bones bends when its ends are given.
+Spot jointOf(Spot from, Spot to, double bone, Spot towards);
+
 } // namespace art

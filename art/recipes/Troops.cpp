@@ -14,6 +14,10 @@ namespace
 
 using namespace weapons;
 
+/// The third and the fourth of seven frames.
+constexpr double whenRaised = 2.0 / 7;
+constexpr double whenStruck = 3.0 / 7;
+
 Moment between(const Moment& one, const Moment& other, double time)
 {
     const double share = std::clamp((time - one.time) / (other.time - one.time), 0.0, 1.0);
@@ -37,10 +41,10 @@ const Troop& troopNamed(const std::string& name)
         {"worker",
          {.outfit = {.tunic = "side", .boots = "leather", .beard = "hair", .hat = "cap"},
           .attack = {Moment{0, {.leftHand = {6, -8, 19}, .rightHand = {8, 5, 25}}, {-6, 2, 9}},
-                     Moment{0.286,
+                     Moment{whenRaised,
                             {.leftHand = {1, 0, 41}, .rightHand = {-2, 4, 43}, .lean = -1},
                             {-9, 0, 3}},
-                     Moment{0.428,
+                     Moment{whenStruck,
                             {.leftHand = {13, -1, 20},
                              .rightHand = {11, 4, 22},
                              .leftFoot = {-6, -4, 0},
@@ -60,8 +64,8 @@ const Troop& troopNamed(const std::string& name)
         {"militia",
          {.outfit = {.tunic = "side", .hat = "strawhat"},
           .attack = {Moment{0, {.leftHand = {4, -9, 18}, .rightHand = {7, 8, 23}}, {0.6, 0, 10}},
-                     Moment{0.286, {.leftHand = {8, 2, 24}, .rightHand = {-5, 9, 23}, .lean = -1}, {10, -2, 0.5}},
-                     Moment{0.428,
+                     Moment{whenRaised, {.leftHand = {8, 2, 24}, .rightHand = {-5, 9, 23}, .lean = -1}, {10, -2, 0.5}},
+                     Moment{whenStruck,
                             {.leftHand = {17, 0, 25},
                              .rightHand = {8, 6, 24},
                              .leftFoot = {-8, -4, 0},
@@ -79,8 +83,8 @@ const Troop& troopNamed(const std::string& name)
                      .shoulders = "steel",
                      .hat = "sallet"},
           .attack = {Moment{0, {.leftHand = {8, 1, 25}, .rightHand = {4, 9, 16}}, {4, -5, 10}},
-                     Moment{0.286, {.leftHand = {7, 2, 25}, .rightHand = {-6, 9, 22}, .lean = -1}, {10, -3, 1}},
-                     Moment{0.428,
+                     Moment{whenRaised, {.leftHand = {7, 2, 25}, .rightHand = {-6, 9, 22}, .lean = -1}, {10, -3, 1}},
+                     Moment{whenStruck,
                             {.leftHand = {17, 0, 26},
                              .rightHand = {8, 6, 24},
                              .leftFoot = {-8, -4, 0},
@@ -94,14 +98,14 @@ const Troop& troopNamed(const std::string& name)
         {"archer",
          {.outfit = {.tunic = "side", .breast = "leather", .hat = "hood"},
           .attack = {Moment{0, {.leftHand = {9, -8, 22}, .rightHand = {3, 5, 20}}, {1, 0, 0}},
-                     Moment{0.286,
+                     Moment{whenRaised,
                             {.leftHand = {16, -5, 32},
                              .rightHand = {0, 4, 32},
                              .leftFoot = {-5, -4, 0},
                              .rightFoot = {5, 4, 0},
                              .lean = -1},
                             {1, 0, 0}},
-                     Moment{0.428,
+                     Moment{whenStruck,
                             {.leftHand = {17, -5, 32},
                              .rightHand = {-5, 7, 33},
                              .leftFoot = {-5, -4, 0},
@@ -120,8 +124,8 @@ const Troop& troopNamed(const std::string& name)
                      .shoulders = "steel",
                      .hat = "kettle"},
           .attack = {Moment{0, {.leftHand = {10, -3, 21}, .rightHand = {8, 11, 24}}, {3, 0, 10}},
-                     Moment{0.286, {.leftHand = {10, -3, 21}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
-                     Moment{0.428, {.leftHand = {10, -3, 21}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
+                     Moment{whenRaised, {.leftHand = {10, -3, 21}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
+                     Moment{whenStruck, {.leftHand = {10, -3, 21}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
           .arm = [](Sculpture& model, const Moment& now, const std::string&)
           { addSword(model, now.posture.rightHand, now.weapon, 22); },
           .horse = &courser}},
@@ -135,8 +139,8 @@ const Troop& troopNamed(const std::string& name)
                      .cape = "side",
                      .hat = "sallet"},
           .attack = {Moment{0, {.leftHand = {9, -8, 24}, .rightHand = {8, 11, 24}}, {3, 0, 10}},
-                     Moment{0.286, {.leftHand = {9, -8, 24}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
-                     Moment{0.428, {.leftHand = {9, -8, 24}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
+                     Moment{whenRaised, {.leftHand = {9, -8, 24}, .rightHand = {-3, 12, 38}}, {-9, 1, 4}, 3},
+                     Moment{whenStruck, {.leftHand = {9, -8, 24}, .rightHand = {14, 10, 24}, .lean = 4}, {10, 2, -3}, 9}},
           .arm =
               [](Sculpture& model, const Moment& now, const std::string& side)
           {
@@ -154,8 +158,8 @@ const Troop& troopNamed(const std::string& name)
                      .cape = "linen",
                      .hat = "sallet"},
           .attack = {Moment{0, {.leftHand = {9, -8, 24}, .rightHand = {6, 11, 22}}, {5, 0, 10}},
-                     Moment{0.286, {.leftHand = {9, -8, 24}, .rightHand = {-5, 11, 25}}, {10, -1, 1}, 2},
-                     Moment{0.428, {.leftHand = {9, -8, 24}, .rightHand = {10, 10, 25}, .lean = 4}, {10, -1, 0}, 10}},
+                     Moment{whenRaised, {.leftHand = {9, -8, 24}, .rightHand = {-5, 11, 25}}, {10, -1, 1}, 2},
+                     Moment{whenStruck, {.leftHand = {9, -8, 24}, .rightHand = {10, 10, 25}, .lean = 4}, {10, -1, 0}, 10}},
           .arm =
               [](Sculpture& model, const Moment& now, const std::string& side)
           {
@@ -173,8 +177,8 @@ const Troop& troopNamed(const std::string& name)
                      .beard = "hair",
                      .hat = "crest"},
           .attack = {Moment{0, {.leftHand = {9, -10, 23}, .rightHand = {8, 11, 21}}, {4, 3, 9}},
-                     Moment{0.286, {.leftHand = {9, -8, 25}, .rightHand = {-4, 9, 39}, .lean = -2}, {-9, -2, 1}},
-                     Moment{0.428,
+                     Moment{whenRaised, {.leftHand = {9, -8, 25}, .rightHand = {-4, 9, 39}, .lean = -2}, {-9, -2, 1}},
+                     Moment{whenStruck,
                             {.leftHand = {2, -12, 22},
                              .rightHand = {15, 3, 20},
                              .leftFoot = {-6, -4, 0},

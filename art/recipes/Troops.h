@@ -1,5 +1,6 @@
 #pragma once
 
+#include "art/recipes/Animals.h"
 #include "art/recipes/People.h"
 
 #include <array>
@@ -43,6 +44,7 @@ struct Gait
     double lift = 0;
 };
 
+/// Adds him to a model, on his horse if he has one.
 void addFighter(Sculpture& model, const Troop& troop, const std::string& side, const Moment& now, Spot place,
                 const Gait& gait = {});
 
