@@ -160,6 +160,7 @@ void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
     scenery.plantWoods(ground, takenGround(ground), 9000, 0.25);
     scenery.addHouse("productionsites/empire/mill", {106, 300}, 76);
     scenery.addHouse("productionsites/empire/fishers_house", {640, 1010}, 80);
+    scenery.addHouse("productionsites/empire/sheepfarm", {1140, 290}, 96);
     scenery.addHouse("productionsites/empire/vineyard", {60, 470}, 84);
     scenery.add(props::pier(72, scale), {742, 1018}, 0);
     scenery.addPainted("units/transport/galleon", {1010, 980}, 0.8);

@@ -234,11 +234,9 @@ void GroundPainter::water(const Mask& covered, const Water& style)
 
 void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<double>& heights, int seed)
 {
-    const int columns = canvas.pixels.cols;
-    std::vector<double> tops(static_cast<std::size_t>(columns));
-    std::vector<double> drops(static_cast<std::size_t>(columns));
-    const Mask wobble = noise({columns, 1}, 30 * canvas.scale, 30 * canvas.scale, seed);
-    for (int column = 0; column < columns; ++column)
+    const RockFace rock(canvas, seed);
+    const Mask wobble = noise({image.cols, 1}, 30 * canvas.scale, 30 * canvas.scale, seed);
+    for (int column = 0; column < image.cols; ++column)
     {
         const double x = (column + 0.5) / canvas.scale;
         const auto next = std::ranges::find_if(line, [x](const Point& point) { return point.x > x; });
@@ -248,79 +246,34 @@ void GroundPainter::cliff(const std::vector<Point>& line, const std::vector<doub
         }
         const auto i = static_cast<std::size_t>(next - line.begin());
         const double share = (x - line[i - 1].x) / (line[i].x - line[i - 1].x);
-        tops[static_cast<std::size_t>(column)] =
-            line[i - 1].y + (line[i].y - line[i - 1].y) * share + 4 * wobble(0, column);
-        drops[static_cast<std::size_t>(column)] = heights[i - 1] + (heights[i] - heights[i - 1]) * share;
-    }
-
-    // Upright pillars, lit on their left and dark on their right, broken by ledges.
-    cv::RNG random(static_cast<std::uint64_t>(seed));
-    std::vector<double> cuts{-60};
-    std::vector<double> ledges;
-    std::vector<double> shifts;
-    std::vector<double> tones;
-    while (cuts.back() < canvas.width() + 60)
-    {
-        cuts.push_back(cuts.back() + random.uniform(11.0, 34.0));
-        ledges.push_back(random.uniform(22.0, 52.0));
-        shifts.push_back(random.uniform(0.0, 50.0));
-    }
-    for (int i = 0; i < 997; ++i)
-    {
-        tones.push_back(random.uniform(-0.11, 0.11));
-    }
-    const Material material(canvas);
-    const Mask bend = material.bumps(46, seed + 1, 2);
-    const Mask crumble = material.bumps(9, seed + 4, 2);
-    const Mask moss = material.bumps(16, seed + 8, 2);
-    // Cracks and edges as fine as the map shows them.
-    const Mask grain = relief(material.bumps(7, seed + 9, 4) + crumble * 0.6, canvas.scale, 0.5, 0.55, 1.5);
-
-    for (int column = 0; column < columns; ++column)
-    {
-        const double top = tops[static_cast<std::size_t>(column)];
-        const double drop = drops[static_cast<std::size_t>(column)];
-        if (drop < 5)
+        const double top = std::lerp(line[i - 1].y, line[i].y, share) + 4 * wobble(0, column);
+        const double height = std::lerp(heights[i - 1], heights[i], share);
+        if (height > 5)
         {
+            paintCliffColumn(column, top, height, rock);
+        }
+    }
+}
+
+void GroundPainter::paintCliffColumn(int column, double top, double height, const RockFace& rock)
+{
+    constexpr double shadowLength = 36;
+    const int first = std::max(0, static_cast<int>((top - 6) * canvas.scale));
+    const int last = std::min(image.rows, static_cast<int>((top + height + shadowLength) * canvas.scale));
+    for (int row = first; row < last; ++row)
+    {
+        const double below = (row + 0.5) / canvas.scale - top;
+        cv::Vec3f& pixel = image(row, column);
+        if (below > height)
+        {
+            pixel *= static_cast<float>(1 - 0.5 * std::exp((height - below) / 9));
             continue;
         }
-        const int last = std::min(canvas.pixels.rows, static_cast<int>((top + drop + 36) * canvas.scale));
-        for (int row = std::max(0, static_cast<int>((top - 6) * canvas.scale)); row < last; ++row)
-        {
-            const double y = (row + 0.5) / canvas.scale;
-            cv::Vec3f& pixel = image(row, column);
-            const double down = (y - top) / drop;
-            if (y > top + drop)
-            {
-                pixel *= static_cast<float>(1 - 0.5 * std::exp(-(y - top - drop) / 9));
-                continue;
-            }
-            const double x =
-                (column + 0.5) / canvas.scale + 7 * bend(row, column) + 1.6 * crumble(row, column);
-            const auto pillar = static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(
-                std::ranges::upper_bound(cuts, x) - cuts.begin() - 1, 0, std::ssize(ledges) - 1));
-            const double across = (x - cuts[pillar]) / (cuts[pillar + 1] - cuts[pillar]);
-            const double ledgeHeight = ledges[pillar];
-            const double level = (y - top + shifts[pillar] + 3 * crumble(row, column)) / ledgeHeight;
-            const double inLedge = (level - std::floor(level)) * ledgeHeight;
-            const double tone =
-                tones[(pillar * 41 + static_cast<std::size_t>(std::max(0.0, level)) * 7) % tones.size()];
-            const double light = std::clamp(
-                1.12 - 0.5 * std::pow(std::clamp(across, 0.0, 1.0), 1.3) + tone +
-                    0.34 * std::exp(-inLedge / 2.4) - 0.34 * std::exp(-(ledgeHeight - inLedge) / 3.2) -
-                    0.22 * std::exp(-across * 9) - 0.26 * down + 0.08 * finest(row, column),
-                0.2, 1.5);
-            cv::Vec3f rock =
-                cv::Vec3f(0.64F, 0.575F, 0.47F) * (static_cast<float>(light) * grain(row, column));
-            const double green =
-                inLedge < 7 ? 0.55 * step(0.3, 1.1, moss(row, column) + 1.1 * std::exp(-inLedge / 5)) : 0;
-            rock = rock * static_cast<float>(1 - green) +
-                   cv::Vec3f(0.36F, 0.42F, 0.16F) * static_cast<float>(green * light);
-            const auto cover = static_cast<float>(step(-0.7, 0.7, y - top));
-            pixel = pixel * (1 - cover) + rock * cover;
-            const auto edge = static_cast<float>(0.45 * bell(y - top, 2.2));
-            pixel = pixel * (1 - edge) + cv::Vec3f(0.8F, 0.78F, 0.5F) * edge;
-        }
+        const auto cover = static_cast<float>(step(-0.7, 0.7, below));
+        pixel = pixel * (1 - cover) + rock.at(column, row, below, below / height) * cover;
+        // Dry grass hangs over the edge.
+        const auto edge = static_cast<float>(0.45 * bell(below, 2.2));
+        pixel = pixel * (1 - edge) + cv::Vec3f(0.8F, 0.78F, 0.5F) * edge;
     }
 }
 

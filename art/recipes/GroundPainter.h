@@ -2,6 +2,7 @@
 
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
+#include "art/recipes/RockFace.h"
 
 #include <map>
 #include <span>
@@ -78,6 +79,7 @@ public:
 
 private:
     Mask waves() const;
+    void paintCliffColumn(int column, double top, double height, const RockFace& rock);
 
     /// Laying a surface takes a while, and most are used several times.
     std::map<std::string, Texture> surfaces;

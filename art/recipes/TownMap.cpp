@@ -167,25 +167,13 @@ Mask takenGround(const GroundPainter& ground)
 /// Inside the walls only where no building, way or walker comes.
 void plantGardens(Scenery& scenery, double scale)
 {
-    scenery.addTrees({{"beech", {288, 590}, 0.85},
-                      {"alder", {258, 608}, 1},
-                      {"spruce", {230, 630}, 1.1},
-                      {"oak", {206, 650}, 0.95},
-                      {"oak", {216, 678}, 0.9},
-                      {"maple", {240, 696}, 0.8},
-                      {"oak", {660, 408}, 0.8},
-                      {"alder", {792, 372}, 0.9},
-                      {"beech", {826, 352}, 1.05},
-                      {"oak", {806, 420}, 0.9},
-                      {"aspen", {640, 396}, 0.8},
-                      {"oak", {1150, 700}, 0.95},
-                      {"beech", {1010, 762}, 0.8},
-                      {"aspen", {1000, 780}, 0.8},
-                      {"oak", {1060, 792}, 0.9},
-                      {"alder", {940, 852}, 0.85},
-                      {"maple", {1110, 770}, 0.8},
-                      {"oak", {842, 890}, 0.85},
-                      {"beech", {1158, 756}, 0.9}});
+    scenery.addTrees({{"beech", {288, 590}, 0.85}, {"alder", {258, 608}, 1},    {"spruce", {230, 630}, 1.1},
+                      {"oak", {206, 650}, 0.95},   {"oak", {216, 678}, 0.9},    {"maple", {240, 696}, 0.8},
+                      {"oak", {660, 408}, 0.8},    {"alder", {792, 372}, 0.9},  {"beech", {826, 352}, 1.05},
+                      {"oak", {806, 420}, 0.9},    {"aspen", {640, 396}, 0.8},  {"oak", {1150, 700}, 0.95},
+                      {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8}, {"oak", {1060, 792}, 0.9},
+                      {"alder", {940, 852}, 0.85}, {"maple", {1110, 770}, 0.8}, {"oak", {842, 890}, 0.85},
+                      {"beech", {1158, 756}, 0.9}, {"oak", {1160, 612}, 0.8},   {"alder", {1136, 596}, 0.7}});
     for (const Point foot :
          {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
           Point{340, 620}, Point{960, 600}, Point{740, 800}, Point{640, 740}, Point{1000, 620},
@@ -221,13 +209,15 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
                       {"oak", {120, 800}, 1.2},     {"beech", {88, 780}, 1.2},   {"alder", {60, 835}, 1.1},
                       {"alder", {1262, 756}, 1},    {"oak", {1236, 770}, 1.1},   {"spruce", {1290, 724}, 1.1},
                       {"beech", {1250, 716}, 0.9},  {"oak", {440, 356}, 1.2},    {"beech", {354, 384}, 1.2},
-                      {"oak", {290, 420}, 1.2},     {"alder", {478, 340}, 1},    {"spruce", {240, 452}, 1.2},
-                      {"larch", {214, 470}, 1.1},   {"oak", {1330, 470}, 1.3},   {"alder", {1372, 446}, 1.2},
+                      {"oak", {290, 420}, 1.2},     {"alder", {478, 340}, 1},    {"spruce", {262, 452}, 1.2},
+                      {"larch", {140, 466}, 1.1},   {"oak", {1330, 470}, 1.3},   {"alder", {1372, 446}, 1.2},
                       {"beech", {1402, 508}, 1.25}, {"spruce", {1300, 436}, 1.3}});
     scenery.plantWoods(ground, takenGround(ground), 9000, 0.25);
     scenery.addHouse("productionsites/empire/mill", {662, 238}, 80);
     scenery.addHouse("productionsites/empire/farm", {395, 1078}, 112);
     scenery.addHouse("productionsites/empire/sheepfarm", {990, 198}, 108);
+    scenery.addHouse("productionsites/empire/lumberjacks_house", {176, 496}, 66);
+    scenery.add(props::timber(ground.canvas.scale), {228, 500}, 0.3);
     scenery.addPainted("items/straw-bale1", {352, 1096}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale2", {330, 1108}, 0.8, 0.3);
     scenery.addPainted("scenery/signpost", {286, 880}, 0.8, 0.3);
