@@ -5,6 +5,7 @@
 #include "conf/PlugList.h"
 #include "core/GameEnd.h"
 #include "core/notice/Notifier.h"
+#include "engine/platform/MainLoop.h"
 #include "engine/text/Font.h"
 #include "module/msgBox/LinkBoxes.h"
 #include "module/sound/SoundConfig.h"
@@ -28,7 +29,9 @@ Main::~Main()
     if (game)
     {
         game->dispose();
+        game.reset();
     }
+    engine::MainLoop::ins().endTurn(); // Screens go before those whom they tell about it.
     GameEnd::run();
 }
 

@@ -72,9 +72,11 @@ TEST_F(GameTest, startsAndRestsWithTheApplication)
 TEST(Game, leavesNothingToTheNextOne)
 {
     engine::setAppFolder(engine::dataFolder() / "nothing");
+    std::weak_ptr<engine::DisplayObject> lastBox;
     for (int run = 1; run <= 2; ++run)
     {
         SCOPED_TRACE(run);
+        EXPECT_TRUE(lastBox.expired());
         engine::Application application({.verticalSync = false});
         const MainAndroid game(application);
         for (int turn = 0; turn < 1000 && LayerManager::ins().currentLayer.empty(); ++turn)
@@ -84,5 +86,6 @@ TEST(Game, leavesNothingToTheNextOne)
         ASSERT_FALSE(LayerManager::ins().currentLayer.empty());
         EXPECT_EQ(MsgChooseBox::ins().okBtn, nullptr) << "the box of the game before";
         MsgChooseBox::ins().showMsg("The game closes before anybody answers.");
+        lastBox = MsgChooseBox::ins().weak_from_this();
     }
 }

@@ -114,7 +114,7 @@ void MainLoop::turn()
     {
         due->second();
     }
-    std::exchange(state->kept, {}).clear();
+    endTurn();
 }
 
 bool MainLoop::turnUntil(const std::function<bool()>& condition, int timeoutMilliseconds)
@@ -167,6 +167,11 @@ std::int64_t MainLoop::untilNextTimer() const
 void MainLoop::keepForThisTurn(std::shared_ptr<const void> object)
 {
     state->kept.push_back(std::move(object));
+}
+
+void MainLoop::endTurn()
+{
+    std::exchange(state->kept, {}).clear();
 }
 
 } // namespace engine

@@ -48,6 +48,9 @@ public:
     /// Keeps something alive until the running event has been dealt with.
     void keepForThisTurn(std::shared_ptr<const void> object);
 
+    /// Lets go of that; every turn ends so.
+    void endTurn();
+
 private:
     friend class Timer;
     struct State;
