@@ -94,7 +94,7 @@ void Tour::step()
         glFinish(); // Nothing else slows a tour down, and frames that wait to be drawn fill the memory.
     }
     server.turn();
-    if (engine::log::errorCount() > 0)
+    if (engine::log::errorCount() > earlierErrors)
     {
         fail("the log holds an error");
     }

@@ -3,6 +3,7 @@
 #include "MainAndroid.h"
 #include "Sight.h"
 #include "engine/platform/Application.h"
+#include "engine/platform/Log.h"
 #include "server/PracticeServer.h"
 
 #include <gtest/gtest.h>
@@ -76,6 +77,7 @@ private:
     Sight sight;
     std::unique_ptr<MainAndroid> game;
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
+    const int earlierErrors = engine::log::errorCount();
     bool isTroubleExpected = false;
     int pictures = 0;
     int steps = 0;

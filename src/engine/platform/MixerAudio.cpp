@@ -124,7 +124,7 @@ std::shared_ptr<SoundChannel> MixerAudio::play(const std::filesystem::path& file
     std::error_code ignored;
     if (!std::filesystem::is_regular_file(file, ignored))
     {
-        log::warning("there is no sound {}", file.string());
+        log::error("there is no sound {}", file.string());
         return nullptr;
     }
     if (!hasDevice)

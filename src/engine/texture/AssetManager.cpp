@@ -287,7 +287,7 @@ TexturePtr AssetManager::texture(std::string_view name) const
     const auto entry = pictures.find(name);
     if (entry == pictures.end())
     {
-        log::warning("there is no picture \"{}\"", name);
+        log::error("there is no picture \"{}\"", name);
         return nullptr;
     }
     return entry->second.content;
