@@ -405,19 +405,4 @@ Canvas item(const Canvas& picture, double size, const std::string& grade, bool f
     return tile;
 }
 
-Canvas bust(const Canvas& person, Box part, double width, double height, double scale, const Tones& ground,
-            double corner)
-{
-    Canvas picture(width, height, scale);
-    const Texture back =
-        Material(picture).radial({width * 0.35, height * 0.25}, std::hypot(width, height) * 0.8,
-                                 {{0, ground.light}, {1, ground.dark}});
-    picture.paint(back, Mask::ones(picture.pixels.size()));
-    Canvas cut = person.cropped(part);
-    cut.scale = scale;
-    picture.draw(cut.resized(width, height).sharpened(), 0, 0);
-    picture.keep(picture.deeper(picture.measure(shapes::cut(picture.box(), corner)), 0.5));
-    return picture;
-}
-
 } // namespace art::parts

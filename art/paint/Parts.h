@@ -81,8 +81,4 @@ Canvas item(const Canvas& picture, double size, const std::string& grade, bool f
 /// The glowing ground behind a picture, cut at the corners.
 Canvas glowingGround(double width, double height, double scale, const Tones& tones, double corner = 7);
 
-/// Part of a painted person in front of a warm ground. `part` is measured in the source.
-Canvas bust(const Canvas& person, Box part, double width, double height, double scale, const Tones& ground,
-            double corner = 7);
-
 } // namespace art::parts

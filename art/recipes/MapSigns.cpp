@@ -113,46 +113,44 @@ Canvas paintKingdomBanner(const Order& order)
     return canvas;
 }
 
-/// A soldier that is one of several in a picture.
+/// A soldier that is one of several in a picture, as battles show him.
 struct Soldier
 {
-    const char* name;
-    /// How many frames his movement has.
-    int steps;
+    const char* recipe;
+    const char* troop;
     const char* side;
     double size;
     Point foot;
+    int heading;
     /// Everybody is at another step.
     int ahead = 0;
-    bool looksLeft = false;
 };
 
 void drawSoldier(Canvas& canvas, const Order& order, const Soldier& soldier)
 {
     Order part = order;
     part.frame = (order.frame + soldier.ahead) % order.frames;
-    part.words = {soldier.name, soldier.looksLeft ? "mirrored" : ""};
-    part.options = {{"last", std::to_string(soldier.steps)},
+    part.words = {soldier.troop};
+    part.options = {{"heading", std::to_string(soldier.heading)},
                     {"side", soldier.side},
                     {"size", std::to_string(soldier.size)},
                     {"px", std::to_string(soldier.foot.x)},
                     {"py", std::to_string(soldier.foot.y)}};
-    canvas.draw(Recipe::find("unit").paint(part), 0, 0);
+    canvas.draw(Recipe::find(soldier.recipe).paint(part), 0, 0);
 }
 
 /// army: three riders gallop to the right below their banner; their feet stand a tenth of the
 /// height above the lower edge.
 Canvas paintArmy(const Order& order)
 {
-    constexpr const char* horseman = "human-loyalists/horseman/horseman-se-run{}";
-    constexpr const char* knight = "human-loyalists/knight/knight-se-run{}";
+    constexpr int rightwards = 335;
     Canvas canvas = order.canvas();
-    drawSoldier(canvas, order, {horseman, 8, "red", 0.62, {17, 47}, 3});
+    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.56, {19, 47}, rightwards, 3});
     // The wind of the ride blows it backwards.
     const Canvas banner = masonry::pennant(34, order.scale, iconTones("red"), order.progress()).mirrored();
     canvas.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 4 * std::numbers::pi));
-    drawSoldier(canvas, order, {knight, 8, "red", 0.72, {51, 53}});
-    drawSoldier(canvas, order, {horseman, 8, "red", 0.66, {27, 58}, 6});
+    drawSoldier(canvas, order, {"charger", "cataphract", "red", 0.62, {52, 52}, rightwards});
+    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.6, {27, 57}, rightwards, 6});
     return canvas;
 }
 
@@ -176,11 +174,8 @@ Canvas paintSkirmish(const Order& order)
     Canvas canvas = order.canvas();
     const double ground = order.height * 0.87;
     drawDust(canvas, order, ground - 6, 0.9, 0);
-    drawSoldier(canvas, order,
-                {"human-loyalists/heavyinfantry-attack-{}", 15, "red", 0.8, {order.width * 0.27, ground}});
-    drawSoldier(
-        canvas, order,
-        {"human-loyalists/spearman-attack-se-{}", 12, "blue", 0.8, {order.width * 0.75, ground}, 0, true});
+    drawSoldier(canvas, order, {"fighter", "pikeman", "red", 0.95, {order.width * 0.26, ground}, 330});
+    drawSoldier(canvas, order, {"fighter", "pikeman", "blue", 0.95, {order.width * 0.76, ground}, 210, 4});
     drawDust(canvas, order, ground + 1, 0.8, 0.2);
 
     const Point clash{order.width / 2, order.height * 0.23};

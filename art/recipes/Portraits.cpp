@@ -17,15 +17,6 @@ namespace art
 namespace
 {
 
-constexpr Tones warmGround{Colour(0x9A784A), Colour(0x5C4028), Colour(0x2C1C10)};
-
-const Tones& groundOf(const Order& order)
-{
-    return !order.option("grade").empty()    ? gradeTones(order.option("grade"))
-           : !order.option("ground").empty() ? buttonTones(order.option("ground"))
-                                             : warmGround;
-}
-
 Colour colourNamed(const std::string& digits)
 {
     return Colour(static_cast<unsigned>(std::stoul(digits, nullptr, 16)));
@@ -55,19 +46,6 @@ Canvas personOf(const Order& order)
 void cutCorners(Canvas& canvas)
 {
     canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 4)), 0));
-}
-
-/// portrait WHO [grade=GRADE ground=TONES mirrored zoom=… framed]: head and shoulders, or any part.
-Canvas paintPortrait(const Order& order)
-{
-    const Canvas person = personOf(order);
-    Canvas canvas =
-        parts::bust(person, partOf(order, person), order.width, order.height, order.scale, groundOf(order));
-    if (order.has("framed"))
-    {
-        canvas.draw(parts::frame(order.width, order.height, order.scale), 0, 0);
-    }
-    return canvas;
 }
 
 /// A painted view as large as the canvas; `part` is measured in shares of the view.
@@ -123,7 +101,7 @@ Texture skyOver(const Canvas& canvas, const Order& order, const Tones& tones)
 Canvas heroGround(const Order& order, int rank)
 {
     Canvas canvas = order.canvas();
-    const Tones& tones = groundOf(order);
+    const Tones& tones = gradeTones(order.option("grade"));
     const Mask everywhere = Mask::ones(canvas.pixels.size());
     const Point head{order.width * 0.5, order.height * 0.42};
     canvas.paint(Material(canvas).radial(head, order.height * 0.8,
@@ -303,7 +281,6 @@ Canvas paintHalfLength(const Order& order)
     return canvas;
 }
 
-const Recipe portrait("portrait", paintPortrait);
 const Recipe hero("hero", paintHero);
 const Recipe lord("lord", paintLord);
 const Recipe lordCard("lordcard", paintLordCard);
