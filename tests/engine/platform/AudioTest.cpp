@@ -32,7 +32,8 @@ TEST(Audio, playsOnceOrForEver)
     const auto forEver = audio.play(writeSound(), 0, 0.5F);
     ASSERT_TRUE(once && forEver);
     EXPECT_TRUE(once->isPlaying());
-    EXPECT_TRUE(engine::MainLoop::ins().turnUntil([&] { return !once->isPlaying(); }));
+    EXPECT_TRUE(
+        engine::MainLoop::ins().turnUntil([&] { return !once->isPlaying() && Mix_Playing(-1) == 1; }));
     EXPECT_TRUE(forEver->isPlaying());
     audio.stopAll();
     EXPECT_FALSE(forEver->isPlaying());
