@@ -91,6 +91,14 @@ void ageMiddle(Canvas& canvas, double stretch)
     canvas.paint(Colour(0xFFF6DC), cv::max(-age, 0).mul(inside));
 }
 
+/// clouds: the age of a sheet whose own surface is plain, to be laid over it at any size.
+Canvas paintClouds(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    ageMiddle(canvas, 1);
+    return canvas;
+}
+
 /// slice FILLING top|middle|bottom [stretch=…]: one piece of a panel that is put together from three. The
 /// program stretches the middle one by about that factor.
 Canvas paintSlice(const Order& order)
@@ -197,6 +205,7 @@ Canvas paintGround(const Order& order)
 
 const Recipe panel("panel", paintPanel);
 const Recipe nineSlice("nineslice", paintNineSlice);
+const Recipe clouds("clouds", paintClouds);
 const Recipe slice("slice", paintSlice);
 const Recipe frame("frame", paintFrame);
 const Recipe strip("strip", paintStrip);

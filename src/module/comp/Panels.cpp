@@ -6,6 +6,11 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
 {
     const auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
     panel->setSize(width, height);
+    // A stretched picture's middle has one colour: the look of old parchment lies over it.
+    constexpr float frameWidth = 24;
+    auto& clouds = panel->addChild<Image>(Picture("comp_frame_clouds"));
+    clouds.setPosition(frameWidth, frameWidth);
+    clouds.setSize(width - 2 * frameWidth, height - 2 * frameWidth);
     return panel;
 }
 
