@@ -55,6 +55,10 @@ PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::p
         all += content;
     }
     libraryHash = contentHash(all);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(art / "recipes"))
+    {
+        recipeFiles[entry.path().filename()] = entry.path();
+    }
 }
 
 std::string PictureCache::prepare(const Order& order)
@@ -129,7 +133,8 @@ std::string PictureCache::withHelpers(const std::string& file, std::set<std::str
     {
         return {};
     }
-    const std::string own = readFile(art / "recipes" / file);
+    const auto place = recipeFiles.find(file);
+    const std::string own = place == recipeFiles.end() ? "" : readFile(place->second);
     std::string content = own;
     const auto forEachName = [&own](const char* pattern, const auto& follow)
     {
@@ -140,7 +145,7 @@ std::string PictureCache::withHelpers(const std::string& file, std::set<std::str
             follow((*match)[1].str());
         }
     };
-    forEachName(R"(#include "art/recipes/(\w+)\.h")", [&](const std::string& name)
+    forEachName(R"(#include "art/recipes/\w+/(\w+)\.h")", [&](const std::string& name)
                 { content += withHelpers(name + ".h", seen) + withHelpers(name + ".cpp", seen); });
     forEachName(R"-(Recipe::find\("(\w+)"\))-", [&](const std::string& name)
                 { content += withHelpers(Recipe::find(name).sourceFile, seen); });

@@ -36,6 +36,8 @@ private:
     std::filesystem::path folder;
     std::filesystem::path art;
     std::string libraryHash;
+    /// By their names, which are unique.
+    std::map<std::string, std::filesystem::path> recipeFiles;
     std::mutex mutex;
     std::map<std::string, std::string> fileHashes;
     std::set<std::string> used;

@@ -82,7 +82,6 @@ TEST(AtlasWriter, keepsWhatOnlyMovesOnce)
         std::filesystem::path(testing::TempDir()) / (std::to_string(getpid()) + "_atlas_writer_test");
     std::filesystem::create_directories(folder / "art/paint");
     std::filesystem::create_directories(folder / "art/recipes");
-    std::ofstream(folder / "art/recipes/ArtToolTest.cpp");
     const AtlasTable table(writeTable("atlas nest/birds scale=1\nhop{1..3}\t20x10\tstep\n"));
     PictureCache cache(folder / "pictures", folder / "art");
     std::vector<std::string> keys;

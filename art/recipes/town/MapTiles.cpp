@@ -1,0 +1,45 @@
+#include "art/recipes/town/MapTiles.h"
+
+#include <map>
+#include <memory>
+#include <mutex>
+#include <optional>
+
+namespace art
+{
+namespace
+{
+
+struct Painting
+{
+    std::once_flag once;
+    std::optional<Canvas> picture;
+};
+
+Painting& paintingOf(Canvas (*paintWhole)(double), double scale)
+{
+    static std::mutex mutex;
+    static std::map<std::pair<Canvas (*)(double), double>, Painting> paintings;
+    const std::scoped_lock lock(mutex);
+    return paintings[{paintWhole, scale}];
+}
+
+/// Warm light from the upper left, cooler towards the lower right.
+Canvas inEvenLight(Canvas painting)
+{
+    painting.shade(
+        painting.measure([&](double x, double y)
+                         { return 1.09 - 0.13 * (x / painting.width() + y / painting.height()) / 2; }));
+    return painting.graded(1.06, 1.05, 1.01, Colour(1.02F, 1, 0.97F));
+}
+
+} // namespace
+
+Canvas cutMapTile(const Order& order, Canvas (*paintWhole)(double scale))
+{
+    Painting& painting = paintingOf(paintWhole, order.scale);
+    std::call_once(painting.once, [&] { painting.picture = inEvenLight(paintWhole(order.scale)); });
+    return painting.picture->cropped({order.number("x", 0), order.number("y", 0), order.width, order.height});
+}
+
+} // namespace art

@@ -1,0 +1,145 @@
+// The buildings of town and outer city. Taps test their pixels, so nothing outside a building may
+// have any colour, and closed courts are filled.
+
+#include "art/paint/Figures.h"
+#include "art/paint/Material.h"
+#include "art/paint/Terrain.h"
+#include "art/recipes/town/Masonry.h"
+#include "art/recipes/town/Scenery.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace art
+{
+namespace
+{
+
+/// The ground of every lot: a diamond of 110 by 60 points round this place in the picture.
+constexpr Point lotCentre{68, 94};
+constexpr double lotBottom = 124;
+
+/// Only whole pixels count for taps; a faint one would catch them beside the building.
+Canvas withClearOutline(Canvas picture)
+{
+    for (cv::Vec4f& pixel : picture.pixels)
+    {
+        if (pixel[3] < 0.16F)
+        {
+            pixel = cv::Vec4f::all(0);
+        }
+    }
+    return picture;
+}
+
+/// lot BUILDING width=… [court=RRGGBB]: a building on its lot.
+Canvas paintLot(const Order& order)
+{
+    const double width = order.number("width", 118);
+    const Colour court(static_cast<unsigned>(std::stoul(order.option("court", "6E5A40"), nullptr, 16)));
+    const Canvas house =
+        figures::withoutGaps(figures::building(order.word(0), width, lotBottom - 2, order.scale), court);
+    Canvas canvas = order.canvas();
+    canvas.draw(house, lotCentre.x - house.width() / 2, lotBottom - house.height());
+    return withClearOutline(canvas);
+}
+
+/// emptylot: four pegs with a rope round a place where the map's own ground shows, so that no two look
+/// alike. A veil too thin to see makes the whole of it answer taps.
+Canvas paintEmptyLot(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const std::array<Point, 4> pegs{Point{20, 94}, Point{68, 69}, Point{116, 94}, Point{68, 119}};
+    const auto rope = [&](Point from, Point to)
+    {
+        for (const auto& [thickness, colour] :
+             {std::pair{2.0, Colour(0x4A3018)}, std::pair{1.1, Colour(0xF0DCA4)}})
+        {
+            canvas.paint(colour, canvas.drawMask(
+                                     [&](cairo_t* context)
+                                     {
+                                         cairo_move_to(context, from.x, from.y - 8);
+                                         constexpr double sag = 2.5;
+                                         cairo_curve_to(context, from.x * 0.7 + to.x * 0.3,
+                                                        from.y * 0.7 + to.y * 0.3 - 8 + sag,
+                                                        from.x * 0.3 + to.x * 0.7,
+                                                        from.y * 0.3 + to.y * 0.7 - 8 + sag, to.x, to.y - 8);
+                                         cairo_set_line_width(context, thickness);
+                                         cairo_stroke(context);
+                                     }));
+        }
+    };
+    const auto peg = [&](Point foot)
+    {
+        canvas.paint(Colour(0x3A2210), shapes::rounded({foot.x - 2, foot.y - 12, 4, 14}, 1));
+        canvas.paint(Colour(0xB98248), shapes::rounded({foot.x - 1.5, foot.y - 11.5, 1.7, 13}, 0.6));
+    };
+    rope(pegs[0], pegs[1]);
+    rope(pegs[1], pegs[2]);
+    peg(pegs[1]);
+    rope(pegs[0], pegs[3]);
+    rope(pegs[3], pegs[2]);
+    for (const std::size_t i : {0, 2, 3})
+    {
+        peg(pegs.at(i));
+    }
+    Canvas lot = order.canvas();
+    const Mask ground =
+        lot.measure(shapes::convex({{20, 82}, {68, 57}, {116, 82}, {116, 96}, {68, 121}, {20, 96}}));
+    lot.paint(colours::cream, lot.deeper(ground, 0) * 0.02);
+    lot.draw(withClearOutline(canvas), 0, 0);
+    return lot;
+}
+
+/// A corner of the town's wall.
+Canvas pieceOfWall(double width, double height, double scale)
+{
+    Canvas canvas(width, height, scale);
+    const Point corner{width * 0.5, height - 14};
+    constexpr double wallHeight = 36;
+    masonry::drawWall(canvas, {.from = {2, corner.y - 25}, .to = corner, .height = wallHeight, .gateAt = 24});
+    masonry::drawWall(canvas, {.from = corner,
+                               .to = {width - 2, corner.y - 25},
+                               .height = wallHeight,
+                               .seed = 2,
+                               .light = masonry::shady});
+    masonry::drawWatchtower(canvas, corner, {.height = 56, .reach = 20, .hasRoof = true});
+    return canvas;
+}
+
+/// buildingcard BUILDING|wall: a building on its meadow, seen close.
+Canvas paintBuildingCard(const Order& order)
+{
+    const double bottom = order.height * 0.92;
+    GroundPainter meadow(order.width, order.height, order.scale);
+    meadow.paintGrass();
+    meadow.yards(std::array{Point{order.width / 2, order.height * 0.72}}, order.width * 1.1,
+                 order.height * 0.5);
+    Canvas canvas = meadow.result();
+
+    Scenery scenery(3, order.scale);
+    scenery.addTrees({{"spruce", {12, 52}, 1},
+                      {"oak", {34, 40}, 0.9},
+                      {"spruce", {64, 30}, 0.9},
+                      {"beech", {92, 38}, 0.9},
+                      {"spruce", {112, 50}, 1}});
+    const double width = order.width * 0.9;
+    const double height = order.height * 0.84;
+    scenery.add(order.word(0) == "wall" ? pieceOfWall(width, height, order.scale)
+                                        : figures::building(order.word(0), width, height, order.scale),
+                {order.width / 2, bottom});
+    scenery.drawOn(canvas);
+    canvas.shade(canvas.measure(
+        [&](double x, double y)
+        { return 1.2 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
+    return canvas;
+}
+
+const Recipe lot("lot", paintLot);
+const Recipe emptyLot("emptylot", paintEmptyLot);
+const Recipe buildingCard("buildingcard", paintBuildingCard);
+
+} // namespace
+} // namespace art

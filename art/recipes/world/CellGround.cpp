@@ -1,0 +1,108 @@
+#include "art/recipes/world/CellGround.h"
+
+#include "art/paint/Figures.h"
+#include "art/recipes/world/Landscape.h"
+
+#include <opencv2/core.hpp>
+
+#include <cmath>
+#include <mutex>
+
+namespace art
+{
+namespace
+{
+
+/// Grass whose right edge continues at its left one and whose foot at its top.
+Texture wrappedGrass(double scale)
+{
+    constexpr double overlap = 34;
+    // Twice as fine as it was painted, to look far away.
+    const Canvas larger((cellWidth + overlap) * scale, (cellHeight + overlap) * scale, 1);
+    Texture grass = terrain::surface(larger, "green", 3) * 0.5 + terrain::surface(larger, "semidry", 8) * 0.5;
+    grass = terrain::tinted(grass, Colour(1.13F, 1.17F, 0.92F));
+    const int width = static_cast<int>(std::lround(cellWidth * scale));
+    const int height = static_cast<int>(std::lround(cellHeight * scale));
+    const int seamX = grass.cols - width;
+    const int seamY = grass.rows - height;
+    Texture wide = grass(cv::Rect(0, 0, width, grass.rows)).clone();
+    for (int x = 0; x < seamX; ++x)
+    {
+        const double share = static_cast<double>(x) / seamX;
+        wide.col(x) = grass.col(width + x) * (1 - share) + grass.col(x) * share;
+    }
+    Texture tile = wide(cv::Rect(0, 0, width, height)).clone();
+    for (int y = 0; y < seamY; ++y)
+    {
+        const double share = static_cast<double>(y) / seamY;
+        tile.row(y) = wide.row(height + y) * (1 - share) + wide.row(y) * share;
+    }
+    // Large light and dark spots would show as a pattern on the map.
+    cv::Mat around;
+    cv::copyMakeBorder(tile, around, height, height, width, width, cv::BORDER_WRAP);
+    blur(around, 9 * scale, 9 * scale);
+    const Texture slow = around(cv::Rect(width, height, width, height)).clone();
+    const cv::Scalar mean = cv::mean(tile);
+    return tile - slow * 0.8 + cv::Scalar(mean[0] * 0.8, mean[1] * 0.8, mean[2] * 0.8);
+}
+
+/// Trees that stand across the borders of all cells, or grass would run between them in lines.
+Canvas paintHedges(double scale)
+{
+    struct Tree
+    {
+        const char* wood;
+        std::size_t kind;
+        Point foot;
+    };
+    static constexpr std::array trees{
+        Tree{"leaves", 1, {17, 8}},   Tree{"leaves", 4, {26, 10}},  Tree{"pines", 2, {35, 8}},
+        Tree{"leaves", 7, {73, 7}},   Tree{"pines", 5, {95, 9}},    Tree{"leaves", 2, {103, 8}},
+        Tree{"leaves", 5, {1, 40}},   Tree{"leaves", 9, {128, 46}}, Tree{"pines", 1, {0, 72}},
+        Tree{"leaves", 3, {127, 78}},
+    };
+    Scenery hedges(1);
+    for (const double left : {-cellWidth, 0.0, cellWidth})
+    {
+        for (const double top : {-cellHeight, 0.0, cellHeight})
+        {
+            for (const Tree& tree : trees)
+            {
+                const std::vector<Canvas>& kinds = landscape::trees(tree.wood);
+                const Canvas& picture = kinds[tree.kind % kinds.size()];
+                hedges.add(figures::enlarged(picture, picture.height() * 0.48, scale),
+                           {tree.foot.x + left, tree.foot.y + top}, 0);
+            }
+        }
+    }
+    Canvas picture(cellWidth, cellHeight, scale);
+    hedges.drawOn(picture);
+    return picture;
+}
+
+} // namespace
+
+const Texture& cellGrass(double scale)
+{
+    static std::mutex mutex;
+    static std::map<double, Texture> tiles;
+    const std::scoped_lock lock(mutex);
+    Texture& tile = tiles[scale];
+    if (tile.empty())
+    {
+        tile = cv::max(cv::min(wrappedGrass(scale), 1), 0);
+    }
+    return tile;
+}
+
+const Canvas& cellHedges(double scale)
+{
+    static std::mutex mutex;
+    static std::map<double, Canvas> pictures;
+    const std::scoped_lock lock(mutex);
+    const auto known = pictures.find(scale);
+    return known == pictures.end() ? pictures.emplace(scale, paintHedges(scale)).first->second
+                                   : known->second;
+}
+
+} // namespace art

@@ -1,0 +1,112 @@
+#include "art/recipes/world/Countries.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace art::campaign
+{
+
+const Country& countryNamed(const std::string& name)
+{
+    static const std::array countries{
+        Country{.name = "green",
+                .turn = Turn::none,
+                .places = greenPath,
+                .grounds = {"green", "semidry", "dry"},
+                .tint = {1.02F, 1.08F, 0.88F},
+                .road = "road",
+                .roadTint = {1.12F, 1.04F, 0.86F},
+                .water = {.deep = Colour(0x16507A), .shallow = Colour(0x58A8A8), .bank = 8},
+                .rivers = {{{330, 96, 10},
+                            {318, 140, 14},
+                            {276, 200, 20},
+                            {240, 268, 24},
+                            {150, 300, 28},
+                            {70, 350, 32},
+                            {52, 430, 34},
+                            {40, 500, 38},
+                            {-40, 560, 46}},
+                           {{616, 400, 30},
+                            {540, 430, 84},
+                            {520, 452, 90},
+                            {556, 520, 26},
+                            {540, 620, 22},
+                            {616, 660, 26}}},
+                .mountains = {{"basic_range4", 1.1, {120, 118}},
+                              {"basic_range3", 1.15, {470, 132}},
+                              {"basic6", 1.2, {300, 104}},
+                              {"basic5", 0.9, {30, 300}},
+                              {"basic5", 0.8, {330, 470}},
+                              {"basic6", 0.7, {540, 860}}},
+                .fields = {{{390, 282}, 76, 0xB8A83C, false},
+                           {{330, 300}, 52, 0x7C9A30, true},
+                           {{60, 610}, 70, 0xC0A840, true},
+                           {{300, 720}, 70, 0xB8A83C, false},
+                           {{360, 700}, 50, 0x86A234, true}},
+                .woods = {"leaves", "pines"},
+                .landmarks = {{"scenery/monolith1", {196, 588}}, {"scenery/rock-cairn2", {560, 300}}}},
+        Country{.name = "autumn",
+                .turn = Turn::half,
+                .places = autumnPath,
+                .grounds = {"dry", "semidry", "leaves"},
+                .tint = {1.16F, 1.0F, 0.72F},
+                .road = "dirt",
+                .roadTint = {1.36F, 1.24F, 1.04F},
+                .water = {.deep = Colour(0x1C4A5E), .shallow = Colour(0x6C9C90), .bank = 8},
+                .rivers = {{{446, 92, 10}, {432, 150, 16}, {380, 214, 24}, {320, 250, 80}, {270, 262, 90}},
+                           {{616, 350, 30},
+                            {540, 400, 30},
+                            {512, 480, 30},
+                            {524, 580, 32},
+                            {450, 660, 34},
+                            {330, 700, 36},
+                            {220, 694, 38},
+                            {90, 694, 40},
+                            {-40, 670, 46}}},
+                .mountains = {{"dry_range3", 1.1, {130, 120}},
+                              {"dry_range4", 1.1, {430, 112}},
+                              {"dry5", 0.9, {40, 400}},
+                              {"dry6", 0.9, {530, 760}},
+                              {"dry5", 0.7, {250, 560}}},
+                .fields = {{{40, 560}, 70, 0xC88A30, false},
+                           {{360, 742}, 70, 0xB87C2C, true},
+                           {{420, 728}, 50, 0x9A7030, false},
+                           {{560, 250}, 60, 0xC88A30, true}},
+                .woods = {"autumn", "pines"},
+                .landmarks = {{"scenery/monolith3", {390, 420}},
+                              {"scenery/monolith2", {412, 428}},
+                              {"scenery/temple-cracked1", {30, 190}}}},
+        Country{.name = "snow",
+                .turn = Turn::mirrored,
+                .places = snowPath,
+                .grounds = {"snow", "snow", "snow"},
+                .tint = {0.93F, 0.96F, 1.02F},
+                .road = "dirt",
+                .roadTint = {1.2F, 1.16F, 1.14F},
+                .water = {.deep = Colour(0x5C98B8), .shallow = Colour(0xC4E2EC), .bank = 5},
+                .isFrozen = true,
+                .rivers = {{{300, 250, 60}, {250, 276, 96}, {320, 286, 70}},
+                           {{-40, 400, 40}, {30, 440, 50}, {60, 480, 30}, {20, 560, 26}, {-40, 600, 26}},
+                           {{616, 520, 30}, {540, 560, 40}, {524, 600, 30}, {616, 650, 30}}},
+                .mountains = {{"snow6", 1.25, {90, 116}},
+                              {"snow5", 1.35, {210, 128}},
+                              {"snow6", 1.3, {340, 112}},
+                              {"snow5", 1.3, {480, 124}},
+                              {"snow5", 1.1, {530, 350}},
+                              {"snow6", 0.9, {250, 470}},
+                              {"snow5", 0.9, {250, 740}},
+                              {"snow6", 0.8, {330, 752}},
+                              {"snow6", 0.8, {40, 870}}},
+                .fields = {},
+                .woods = {"snow", "bare"},
+                .landmarks = {{"scenery/rock-cairn", {470, 470}}, {"scenery/monolith4", {30, 330}}}},
+    };
+    const auto found = std::ranges::find(countries, name, &Country::name);
+    if (found == countries.end())
+    {
+        throw std::runtime_error("no campaign map is named " + name);
+    }
+    return *found;
+}
+
+} // namespace art::campaign

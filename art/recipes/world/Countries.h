@@ -1,0 +1,55 @@
+#pragma once
+
+#include "art/recipes/town/GroundPainter.h"
+#include "art/recipes/world/CampaignPath.h"
+
+/// The three countries of the force campaign.
+namespace art::campaign
+{
+
+/// All places are points of the map picture.
+struct Mountain
+{
+    const char* name;
+    double size;
+    Point foot;
+};
+
+struct Landmark
+{
+    const char* name;
+    Point foot;
+};
+
+struct Field
+{
+    Point centre;
+    double width;
+    unsigned crop;
+    bool isTurned;
+};
+
+struct Country
+{
+    std::string_view name;
+    Turn turn;
+    const Path& places;
+    /// Three grounds that mix.
+    std::array<const char*, 3> grounds;
+    Colour tint;
+    const char* road;
+    Colour roadTint;
+    GroundPainter::Water water;
+    bool isFrozen = false;
+    std::vector<std::vector<GroundPainter::RiverPoint>> rivers;
+    std::vector<Mountain> mountains;
+    std::vector<Field> fields;
+    /// The first grows in thick woods, the second between them.
+    std::array<const char*, 2> woods;
+    std::vector<Landmark> landmarks;
+};
+
+/// green, autumn or snow
+const Country& countryNamed(const std::string& name);
+
+} // namespace art::campaign

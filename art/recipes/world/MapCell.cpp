@@ -1,0 +1,266 @@
+#include "art/recipes/world/MapCell.h"
+
+#include "art/paint/Figures.h"
+#include "art/paint/Sources.h"
+#include "art/recipes/town/Masonry.h"
+#include "art/recipes/world/CellGround.h"
+
+#include <opencv2/imgproc.hpp>
+
+#include <algorithm>
+#include <cmath>
+
+namespace art
+{
+
+struct MapCell::Liquid
+{
+    std::string_view name;
+    Ramp depths;
+    double foam;
+};
+
+namespace
+{
+
+using Liquid = MapCell::Liquid;
+
+const Liquid* liquidNamed(std::string_view name)
+{
+    static const std::array liquids{
+        Liquid{"water", {{0, Colour(0x62B0AC)}, {0.35F, Colour(0x2E7E98)}, {1, Colour(0x16507A)}}, 0.55},
+        Liquid{"bog", {{0, Colour(0x76804A)}, {0.5F, Colour(0x46583A)}, {1, Colour(0x2A3C2C)}}, 0.12},
+        Liquid{"lava", {{0, Colour(0xB42C0C)}, {0.4F, Colour(0xFF8A20)}, {1, Colour(0xFFE98C)}}, 0},
+    };
+    const auto found = std::ranges::find(liquids, name, &Liquid::name);
+    return found == liquids.end() ? nullptr : &*found;
+}
+
+double distanceToBorder(double x, double y)
+{
+    return std::min({x, y, cellWidth - x, cellHeight - y});
+}
+
+/// A picture at a height: crisp also where it is larger than it was painted.
+Canvas sized(const Canvas& picture, double height, double scale)
+{
+    if (height * scale > picture.pixels.rows)
+    {
+        return figures::enlarged(picture, height, scale);
+    }
+    return Canvas(picture.pixels, scale).fitted(1000, height);
+}
+
+Canvas pictureOf(const MapCell::Thing& thing, double scale)
+{
+    const std::string name = thing.name;
+    const std::string kind = name.substr(0, name.find(':') + 1);
+    const std::string file = name.substr(kind.size());
+    if (kind == "house:")
+    {
+        return figures::building(file, thing.height * 1.6, thing.height, scale);
+    }
+    if (kind == "hut:")
+    {
+        // Twenty frames of smoke and flags on one sheet.
+        const Canvas sheet = sources::widelands("tribes/buildings/" + file + "/idle_1");
+        const Canvas frame = sheet.cropped({0, 0, sheet.width() / 4, sheet.height() / 5});
+        return sized(figures::withoutShadow(frame), thing.height, scale);
+    }
+    if (kind == "tree:")
+    {
+        return sized(figures::withoutShadow(grownTree(file), 4), thing.height, scale);
+    }
+    if (kind == "pennant:")
+    {
+        return masonry::pennant(thing.height, scale, iconTones(file));
+    }
+    return sized(sources::wesnoth(file).trimmed().mirrored(), thing.height, scale);
+}
+
+} // namespace
+
+MapCell::MapCell(double scale, int cellSeed)
+    : canvas(cellWidth, cellHeight, scale), seed(cellSeed), border(canvas.measure(distanceToBorder)),
+      inside(smoothStep(0.5, 6, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
+{
+    canvas.paint(cellGrass(scale), Mask::ones(canvas.pixels.size()));
+    const Material material(canvas);
+    canvas.paint(Colour(0xA8A048), inside.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.22);
+    canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
+}
+
+void MapCell::raise(const Thing& mountain)
+{
+    Canvas picture = landscape::mountain(mountain.name, canvas.scale);
+    picture = picture.resized(picture.width() * mountain.height / picture.height(), mountain.height);
+    // Its lowest part has run out into the grass.
+    const double bottom = mountain.foot.y + mountain.height * 0.1;
+    terrain::castShadow(canvas, picture, {mountain.foot.x, bottom - mountain.height * 0.3}, 0.3);
+    canvas.draw(picture, mountain.foot.x - picture.width() / 2, bottom - picture.height());
+}
+
+void MapCell::reshape(const std::function<void(GroundPainter&)>& change)
+{
+    GroundPainter ground(cellWidth * canvas.scale, cellHeight * canvas.scale, 1);
+    cv::cvtColor(canvas.pixels, ground.image, cv::COLOR_RGBA2RGB);
+    change(ground);
+    canvas.paint(Texture(cv::max(cv::min(ground.image, 1), 0)), inside);
+}
+
+void MapCell::drop(const std::vector<Point>& line, const std::vector<double>& heights)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            std::vector<Point> edge = line;
+            std::vector<double> depths = heights;
+            for (std::size_t i = 0; i < edge.size(); ++i)
+            {
+                edge[i] = {line[i].x * canvas.scale, line[i].y * canvas.scale};
+                depths[i] *= canvas.scale;
+            }
+            ground.cliff(edge, depths, seed);
+        });
+}
+
+void MapCell::waterfall(Box fall)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            ground.waterfall({fall.x * canvas.scale, fall.y * canvas.scale, fall.width * canvas.scale,
+                              fall.height * canvas.scale},
+                             seed);
+        });
+}
+
+void MapCell::sow(Point centre, double fieldWidth, Colour crop)
+{
+    reshape(
+        [&](GroundPainter& ground)
+        {
+            const Point middle{centre.x * canvas.scale, centre.y * canvas.scale};
+            const double half = fieldWidth * canvas.scale / 2;
+            ground.field({{middle.x - half, middle.y},
+                          {middle.x, middle.y - half / 2},
+                          {middle.x + half, middle.y},
+                          {middle.x, middle.y + half / 2}},
+                         crop, false, seed);
+        });
+}
+
+void MapCell::lay(const Patch& patch)
+{
+    const Material material(canvas);
+    const double radius = std::max(std::min(patch.radiusX, patch.radiusY), patch.wayWidth / 2);
+    Mask shape =
+        canvas.measure(patch.radiusX > 0 ? shapes::ellipse(patch.centre, patch.radiusX, patch.radiusY)
+                                         : [](double, double) { return -99.0; });
+    if (!patch.way.empty())
+    {
+        shape = cv::max(shape, terrain::road(canvas, patch.way, patch.wayWidth));
+    }
+    const Mask depth = shape + material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
+                       material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    if (const Liquid* liquid = liquidNamed(patch.ground))
+    {
+        pour(*liquid, depth, std::min(16.0, radius * 0.8));
+        return;
+    }
+    const Canvas fine(canvas.pixels.clone(), 1);
+    canvas.paint(terrain::tinted(terrain::surface(fine, patch.ground, seed), patch.tint),
+                 smoothStep(-2.5, 4, depth).mul(inside) * 0.95);
+}
+
+void MapCell::pour(const Liquid& liquid, const Mask& depth, double deepest)
+{
+    canvas.paint(Colour(0x241C10),
+                 (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
+    const Mask ripples = noise(canvas.pixels.size(), 13 * canvas.scale, 2.2 * canvas.scale, 9, 2) * 0.07;
+    canvas.paint(colourise(smoothStep(0, deepest, depth) + ripples, liquid.depths),
+                 smoothStep(-0.4, 0.5, depth).mul(inside));
+    canvas.paint(Colour(0xEEF8F6),
+                 (smoothStep(0.3, 1.1, depth) - smoothStep(1.1, 2.4, depth)).mul(inside) * liquid.foam);
+}
+
+void MapCell::plant(const landscape::Grove& grove)
+{
+    const Material material(canvas);
+    const Mask shade = canvas.measure(
+        shapes::ellipse({grove.centre.x + 2, grove.centre.y - 1}, grove.radiusX, grove.radiusY));
+    canvas.paint(Colour(0x243410), smoothStep(-6, 8, shade + material.bumps(10, seed, 2) * 3).mul(inside) *
+                                       std::clamp(1 - grove.spacing / 20, 0.0, 0.6));
+    landscape::plant(scenery, grove, canvas.scale, seed,
+                     [](Box tree) {
+                         return tree.x > 1 && tree.right() < cellWidth - 2 && tree.y > 1 &&
+                                tree.bottom() < cellHeight - 1;
+                     });
+}
+
+void MapCell::place(const Thing& thing)
+{
+    const Canvas picture = pictureOf(thing, canvas.scale);
+    const std::string_view name(thing.name);
+    if (name.starts_with("flat:"))
+    {
+        canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
+    }
+    else if (name.starts_with("pennant:"))
+    {
+        pennants.emplace_back(picture, Point{thing.foot.x, thing.foot.y - picture.height()});
+    }
+    else
+    {
+        // Painted pictures bring some shadow of their own.
+        const bool isPainted = name.find(':') == std::string_view::npos;
+        place(picture, thing.foot, isPainted ? 0.2 : 0.42);
+    }
+}
+
+void MapCell::place(const Canvas& picture, Point foot, double shadow)
+{
+    // Nothing may be cut by the border.
+    const double reach = std::min(picture.width(), cellWidth - 2) / 2 + 1;
+    scenery.add(picture,
+                {std::clamp(foot.x, reach, cellWidth - reach),
+                 std::clamp(foot.y, std::min(picture.height() + 1, cellHeight - 1), cellHeight - 1)},
+                shadow);
+}
+
+void MapCell::drawStanding()
+{
+    scenery.drawOn(canvas);
+    scenery = Scenery(seed);
+    for (const auto& [pennant, place] : pennants)
+    {
+        canvas.draw(pennant, place.x, place.y);
+    }
+    pennants.clear();
+}
+
+void MapCell::smoke(Point from, double rise)
+{
+    constexpr int puffs = 14;
+    for (int i = 0; i < puffs; ++i)
+    {
+        const double share = static_cast<double>(i) / puffs;
+        const Point centre{from.x + rise * 0.35 * share * share + std::sin(i * 1.7 + seed) * 2 * share,
+                           from.y - rise * share};
+        const double radius = rise * (0.05 + 0.13 * share);
+        const Mask puff = canvas.measure(
+            [&](double x, double y)
+            { return std::exp(-std::pow(std::hypot(x - centre.x, (y - centre.y) * 1.2) / radius, 2)); });
+        canvas.paint(Colour(0xD8D4CC), puff.mul(inside) * 0.3 * (1 - share));
+    }
+}
+
+Canvas MapCell::joined() const
+{
+    Canvas cell = canvas;
+    cell.paint(cellGrass(canvas.scale), 1 - smoothStep(0.4, 1.6, border));
+    cell.draw(cellHedges(canvas.scale), 0, 0);
+    return cell;
+}
+
+} // namespace art

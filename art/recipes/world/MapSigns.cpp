@@ -1,0 +1,205 @@
+// What lies over the cells of the world map: flags, arrows, marching armies and their lines.
+
+#include "art/paint/Parts.h"
+#include "art/paint/Terrain.h"
+#include "art/recipes/town/Masonry.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace art
+{
+namespace
+{
+
+/// marchline: one arrowhead of the line that an army follows; it repeats in its length.
+Canvas paintMarchLine(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Point middle = canvas.box().centre();
+    const Mask arrow = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            const double half = order.height * 0.36;
+            cairo_move_to(context, middle.x - half, middle.y - half);
+            cairo_line_to(context, middle.x + half * 1.1, middle.y);
+            cairo_line_to(context, middle.x - half, middle.y + half);
+            cairo_line_to(context, middle.x - half * 0.3, middle.y);
+            cairo_close_path(context);
+            cairo_fill(context);
+        });
+    const Mask depth = terrain::distanceTo(arrow, order.scale);
+    canvas.paint(colours::ink, smoothStep(-1.8, -0.9, depth) * 0.85);
+    canvas.paint(Colour(0xFFD048), smoothStep(-0.5, 0.2, depth));
+    canvas.paint(Colour(0xFFF6CC), smoothStep(0.8, 1.6, depth) * 0.7);
+    return canvas;
+}
+
+/// pointer: a golden arrow that points down at something; its tip is the middle of the lower edge.
+Canvas paintPointer(const Order& order)
+{
+    constexpr int oversampling = 4;
+    const double width = order.width;
+    const double height = order.height;
+    const Canvas large(width, height, order.scale * oversampling);
+    const Mask arrow = large.drawMask(
+        [&](cairo_t* context)
+        {
+            const double neck = height * 0.46;
+            for (const Point corner :
+                 {Point{0.34, 3 / height}, Point{0.66, 3 / height}, Point{0.66, neck / height},
+                  Point{0.93, neck / height}, Point{0.5, 1 - 2.5 / height}, Point{0.07, neck / height},
+                  Point{0.34, neck / height}})
+            {
+                cairo_line_to(context, corner.x * width, corner.y * height);
+            }
+            cairo_close_path(context);
+            cairo_fill(context);
+        });
+    return embossed(arrow, order.scale, oversampling, {.tones = iconTones("gold"), .outline = 2, .bevel = 4});
+}
+
+/// cellglow: soft golden light round the chosen cell. The program shows it 1.2 to 1.4 times as large.
+Canvas paintCellGlow(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    constexpr double margin = 11;
+    const Mask depth = canvas.measure(shapes::cut(canvas.box().inset(margin), 7));
+    const Mask outside = smoothStep(-margin, 1, depth);
+    const Mask inside = 1 - smoothStep(0, 8, depth);
+    canvas.paint(Colour(0xFFC030), outside.mul(outside).mul(inside) * 0.75);
+    canvas.paint(Colour(0x7A4A10), canvas.band(depth, -0.7, 2.3) * 0.7);
+    canvas.paint(Colour(0xFFEEB0), canvas.band(depth, 0, 1.6));
+    return canvas;
+}
+
+/// kingdombanner TONES: hangs beside a town. The program writes the kingdom's letters 5 points from
+/// its left edge and around its middle.
+Canvas paintKingdomBanner(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double width = order.width;
+    const double notch = order.height - 10;
+    const Mask cloth = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_move_to(context, 1, 3);
+            cairo_line_to(context, width - 1, 3);
+            cairo_line_to(context, width - 1, notch);
+            cairo_line_to(context, width / 2, order.height - 1);
+            cairo_line_to(context, 1, notch);
+            cairo_close_path(context);
+            cairo_fill(context);
+        });
+    const Mask depth = terrain::distanceTo(cloth, order.scale);
+    const Tones& tones = buttonTones(order.word(0));
+    const Mask folds =
+        canvas.measure([&](double x, double) { return 1 + 0.08 * std::sin(x / width * 9.4 + 0.6); });
+    canvas.paint(colours::ink, smoothStep(-0.9, -0.1, depth));
+    canvas.paint(Colour(0xE2B24E), smoothStep(0, 0.6, depth));
+    // White letters need a dark ground.
+    canvas.paint(shaded(Material(canvas).vertical({{0, tones.light},
+                                                   {0.3F, tones.middle},
+                                                   {0.55F, mix(tones.middle, tones.dark, 0.6F)},
+                                                   {1, tones.dark}}),
+                        folds),
+                 smoothStep(1.3, 1.9, depth));
+    canvas.paint(colours::ink, shapes::rounded({0, 0, width, 6}, 2.6));
+    canvas.paint(Colour(0xB07C34), shapes::rounded({0.8, 0.8, width - 1.6, 4.4}, 2));
+    canvas.paint(Colour(0xF6D488), shapes::rounded({1.6, 1.3, width - 3.2, 1.5}, 0.7));
+    return canvas;
+}
+
+/// A soldier that is one of several in a picture, as battles show him.
+struct Soldier
+{
+    const char* recipe;
+    const char* troop;
+    const char* side;
+    double size;
+    Point foot;
+    int heading;
+    /// Everybody is at another step.
+    int ahead = 0;
+};
+
+void drawSoldier(Canvas& canvas, const Order& order, const Soldier& soldier)
+{
+    Order part = order;
+    part.frame = (order.frame + soldier.ahead) % order.frames;
+    part.words = {soldier.troop};
+    part.options = {{"heading", std::to_string(soldier.heading)},
+                    {"side", soldier.side},
+                    {"size", std::to_string(soldier.size)},
+                    {"px", std::to_string(soldier.foot.x)},
+                    {"py", std::to_string(soldier.foot.y)}};
+    canvas.draw(Recipe::find(soldier.recipe).paint(part), 0, 0);
+}
+
+/// army: three riders gallop to the right below their banner; their feet stand a tenth of the
+/// height above the lower edge.
+Canvas paintArmy(const Order& order)
+{
+    constexpr int rightwards = 335;
+    Canvas canvas = order.canvas();
+    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.56, {19, 47}, rightwards, 3});
+    // The wind of the ride blows it backwards.
+    const Canvas banner = masonry::pennant(34, order.scale, iconTones("red"), order.progress()).mirrored();
+    canvas.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 4 * std::numbers::pi));
+    drawSoldier(canvas, order, {"charger", "cataphract", "red", 0.62, {52, 52}, rightwards});
+    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.6, {27, 57}, rightwards, 6});
+    return canvas;
+}
+
+void drawDust(Canvas& canvas, const Order& order, double ground, double opacity, double shift)
+{
+    for (int i = 0; i < 9; ++i)
+    {
+        const double life = std::fmod(order.progress() + i * 0.37 + shift, 1.0);
+        const Point centre{order.width * (0.14 + 0.09 * i), ground - life * 9};
+        const double radius = 5 + life * 8;
+        const Mask puff = canvas.measure(
+            [&](double x, double y)
+            { return std::exp(-std::pow(std::hypot(x - centre.x, (y - centre.y) * 1.3) / radius, 2)); });
+        canvas.paint(Colour(0xD8C49C), puff * opacity * (1 - life));
+    }
+}
+
+/// skirmish: two men fight in a cloud of dust below crossed swords.
+Canvas paintSkirmish(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const double ground = order.height * 0.87;
+    drawDust(canvas, order, ground - 6, 0.9, 0);
+    drawSoldier(canvas, order, {"fighter", "pikeman", "red", 0.95, {order.width * 0.26, ground}, 330});
+    drawSoldier(canvas, order, {"fighter", "pikeman", "blue", 0.95, {order.width * 0.76, ground}, 210, 4});
+    drawDust(canvas, order, ground + 1, 0.8, 0.2);
+
+    const Point clash{order.width / 2, order.height * 0.23};
+    const double swing = 9 * std::cos(order.progress() * 4 * std::numbers::pi);
+    for (const bool isMirrored : {true, false})
+    {
+        const Canvas sword = icon("broadsword", order.height * 0.44, order.scale,
+                                  {.tones = iconTones("silver"),
+                                   .outline = 1.4,
+                                   .turnDegrees = isMirrored ? -swing : swing,
+                                   .mirrored = isMirrored});
+        canvas.drawCentred(sword, clash);
+    }
+    const double flash = std::max(0.0, -swing / 9);
+    canvas.drawLight(parts::glow(40, 40, order.scale, Colour(0xFFD880), flash), clash.x - 20, clash.y - 20);
+    return canvas;
+}
+
+const Recipe marchLine("marchline", paintMarchLine);
+const Recipe cellGlow("cellglow", paintCellGlow);
+const Recipe pointer("pointer", paintPointer);
+const Recipe kingdomBanner("kingdombanner", paintKingdomBanner);
+const Recipe army("army", paintArmy);
+const Recipe skirmish("skirmish", paintSkirmish);
+
+} // namespace
+} // namespace art

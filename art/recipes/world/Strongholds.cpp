@@ -1,0 +1,136 @@
+// The strongholds of the force campaign, each mightier than the last.
+
+#include "art/paint/Figures.h"
+#include "art/recipes/town/TownWall.h"
+#include "art/recipes/world/Landscape.h"
+#include "art/tool/Recipe.h"
+
+#include <optional>
+
+namespace art
+{
+namespace
+{
+
+struct Building
+{
+    const char* name;
+    double height;
+    Point foot;
+};
+
+struct Stronghold
+{
+    /// How far the trodden ground, the moat or the hill below it reaches.
+    double groundRadius;
+    bool hasMoat = false;
+    const char* hill = nullptr;
+    std::vector<TownWall> walls = {};
+    std::vector<Building> buildings = {};
+    std::vector<Point> pines = {};
+    std::vector<Point> pennants = {};
+};
+
+/// Places are points of the picture. The road passes through (35, 48) at the watch post, which is
+/// the first, and through (53, 94) at the castles.
+const Stronghold& strongholdOfKind(std::size_t kind)
+{
+    static const std::array<Stronghold, 8> all{{
+        {.groundRadius = 26, .buildings = {{"militarysites/empire/sentry", 46, {35, 53}}}},
+        {.groundRadius = 34, .buildings = {{"militarysites/amazons/tower", 74, {53, 101}}}},
+        {.groundRadius = 38,
+         .buildings = {{"militarysites/empire/outpost", 76, {53, 102}}},
+         .pennants = {{49, 38}}},
+        {.groundRadius = 42,
+         .walls = {{{53, 84}, 44, 6, 20}},
+         .buildings = {{"militarysites/empire/tower", 74, {53, 96}}}},
+        {.groundRadius = 46,
+         .hill = "basic5",
+         .buildings = {{"militarysites/empire/barrier", 66, {54, 84}}},
+         .pines = {{17, 78}, {24, 84}, {73, 79}, {81, 81}, {69, 84}, {77, 86}, {87, 88}, {33, 92}},
+         .pennants = {{52, 27}}},
+        {.groundRadius = 52,
+         .hasMoat = true,
+         .walls = {{{53, 82}, 42, 9, 30}},
+         .buildings = {{"militarysites/empire/fortress", 66, {53, 92}}},
+         .pennants = {{38, 32}, {70, 32}}},
+        {.groundRadius = 50,
+         .walls = {{{53, 81}, 49, 7, 24}, {{53, 78}, 33, 11, 34}},
+         .buildings = {{"militarysites/empire/fortress", 72, {53, 88}}},
+         .pennants = {{36, 22}, {72, 22}}},
+        {.groundRadius = 52,
+         .walls = {{{53, 81}, 50, 10, 34}},
+         .buildings = {{"militarysites/empire/castle", 84, {53, 93}}},
+         .pennants = {{29, 20}, {50, 17}, {76, 20}}},
+    }};
+    return all.at(kind);
+}
+
+void paintGround(Canvas& canvas, const Stronghold& stronghold, Point base)
+{
+    const double radius = stronghold.groundRadius;
+    const Mask depth = canvas.measure(shapes::ellipse({base.x, base.y - 6}, radius, radius * 0.42)) +
+                       Material(canvas).bumps(9, 3, 2) * 1.5;
+    if (stronghold.hasMoat)
+    {
+        canvas.paint(Colour(0x5E4A2C), smoothStep(-1, 0.5, depth));
+        canvas.paint(colourise(smoothStep(0, 12, depth), {{0, Colour(0x62B0AC)}, {1, Colour(0x1C5C80)}}),
+                     smoothStep(1.2, 2.2, depth));
+        canvas.paint(colours::white, canvas.band(depth, 2, 3.2) * 0.5);
+        return;
+    }
+    canvas.paint(colours::black, smoothStep(-2, 9, depth) * 0.38);
+    if (stronghold.hill)
+    {
+        // Only the slopes of a larger mountain.
+        const Canvas mountain = landscape::mountain(stronghold.hill, canvas.scale, 1.7);
+        Canvas slopes(canvas.width(), canvas.height(), canvas.scale);
+        slopes.draw(mountain, base.x - mountain.width() / 2, base.y + 32 - mountain.height());
+        const Mask outline = slopes.measure(shapes::ellipse({base.x, base.y - 11}, 51, 25)) +
+                             Material(canvas).bumps(11, 8, 2) * 2.2;
+        slopes.keep(smoothStep(-0.5, 1.5, outline));
+        slopes.shade(1.12 - 0.5 * (1 - smoothStep(0, 12, outline)));
+        canvas.draw(slopes, 0, 0);
+    }
+}
+
+/// stronghold KIND: 0 is a watch post, 1 to 7 are castles.
+Canvas paintStronghold(const Order& order)
+{
+    const auto kind = static_cast<std::size_t>(std::stoi(order.word(0)));
+    const Stronghold& stronghold = strongholdOfKind(kind);
+    Canvas canvas = order.canvas();
+    paintGround(canvas, stronghold, kind == 0 ? Point{35, 48} : Point{53, 94});
+    for (const TownWall& wall : stronghold.walls)
+    {
+        wall.drawFarSide(canvas);
+    }
+    for (const Building& building : stronghold.buildings)
+    {
+        const Canvas picture =
+            figures::withoutGaps(figures::building(building.name, order.width, building.height, order.scale));
+        canvas.draw(picture, building.foot.x - picture.width() / 2, building.foot.y - picture.height());
+    }
+    for (const Point foot : stronghold.pines)
+    {
+        const std::vector<Canvas>& grown = landscape::trees("pines");
+        const Canvas& tree = grown[static_cast<std::size_t>(foot.x) % grown.size()];
+        const Canvas pine = figures::enlarged(tree, tree.height() * 0.5, order.scale);
+        canvas.draw(pine, foot.x - pine.width() / 2, foot.y - pine.height());
+    }
+    for (auto wall = stronghold.walls.rbegin(); wall != stronghold.walls.rend(); ++wall)
+    {
+        wall->drawNearSide(canvas);
+    }
+    for (const Point foot : stronghold.pennants)
+    {
+        const Canvas pennant = masonry::pennant(17, order.scale, iconTones("red"), foot.x / 40);
+        canvas.draw(pennant, foot.x, foot.y - pennant.height());
+    }
+    return canvas;
+}
+
+const Recipe stronghold("stronghold", paintStronghold);
+
+} // namespace
+} // namespace art

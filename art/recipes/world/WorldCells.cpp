@@ -1,0 +1,351 @@
+// What the cells of the world map show: wild land and the camps of robbers.
+
+#include "art/paint/Lettering.h"
+#include "art/paint/Parts.h"
+#include "art/recipes/world/MapCell.h"
+#include "art/tool/Recipe.h"
+
+#include <algorithm>
+#include <optional>
+
+namespace art
+{
+namespace
+{
+
+struct Smoke
+{
+    Point from;
+    double rise;
+};
+
+struct Cliff
+{
+    std::vector<Point> line;
+    std::vector<double> heights;
+};
+
+struct Land
+{
+    std::string_view name;
+    std::vector<MapCell::Thing> mountains = {};
+    Cliff cliff = {};
+    std::vector<MapCell::Patch> patches = {};
+    std::optional<Box> waterfall = {};
+    std::vector<landscape::Grove> groves = {};
+    std::vector<MapCell::Thing> things = {};
+    std::vector<Smoke> smoke = {};
+};
+
+constexpr Colour earthy{1.05F, 1, 0.86F};
+constexpr Colour mossy{0.8F, 0.86F, 0.58F};
+constexpr Colour shady{0.75F, 0.84F, 0.52F};
+constexpr Colour sandy{0.98F, 0.95F, 0.74F};
+
+const Land& landNamed(const std::string& name)
+{
+    static const std::vector<Land> lands{
+        // Wild land. Each kind leans to another side of its cell, or the map would show its grid.
+        {.name = "grass"},
+        {.name = "meadow",
+         .groves = {{"leaves", {110, 66}, 16, 12, 13}, {"leaves", {22, 24}, 9, 5, 10}},
+         .things = {{"flat:terrain/embellishments/flowers-mixed-small", 26, {58, 48}},
+                    {"flat:terrain/embellishments/flowers-mixed3", 28, {34, 84}},
+                    {"scenery/rock3", 11, {84, 26}}}},
+        {.name = "flowers",
+         .patches =
+             {{"beach", {106, 66}, 21, 13, earthy, 8, {{14, 14}, {32, 30}, {54, 30}, {70, 48}, {98, 60}}},
+              {"water", {106, 66}, 17, 9.5, {}, 4.8, {{14, 14}, {32, 30}, {54, 30}, {70, 48}, {98, 60}}}},
+         .groves = {{"leaves", {104, 24}, 26, 14},
+                    {"leaves", {14, 70}, 13, 14},
+                    {"pines", {40, 16}, 12, 9, 10, 1}},
+         .things = {{"flat:terrain/embellishments/flowers-mixed", 36, {44, 80}},
+                    {"flat:terrain/embellishments/flowers-mixed3", 34, {74, 86}},
+                    {"flat:terrain/embellishments/flowers-mixed2", 28, {76, 34}},
+                    {"scenery/rock2", 18, {12, 19}},
+                    {"scenery/rock3", 13, {24, 18}}}},
+        {.name = "birches",
+         .patches = {{"leaves", {56, 54}, 54, 32, {0.85F, 0.95F, 0.6F}}},
+         .groves = {{"leaves", {52, 56}, 60, 42, 16}, {"leaves", {112, 62}, 18, 26, 12}},
+         .things = {{"tree:birch", 30, {18, 40}},
+                    {"tree:birch", 28, {46, 34}},
+                    {"tree:aspen", 29, {76, 40}},
+                    {"tree:birch", 31, {98, 58}},
+                    {"tree:aspen", 30, {30, 68}},
+                    {"tree:birch", 30, {62, 66}},
+                    {"tree:birch", 28, {84, 87}}}},
+        {.name = "pines",
+         .patches = {{"leaves", {72, 48}, 58, 38, shady}},
+         .groves = {{"pines", {74, 52}, 62, 44, 11, 1.1},
+                    {"leaves", {78, 60}, 50, 26, 26, 1.1},
+                    {"leaves", {14, 78}, 14, 8, 9}}},
+        {.name = "hills",
+         .mountains = {{"basic5", 46, {94, 46}}, {"basic6", 54, {36, 56}}, {"basic5", 50, {82, 87}}},
+         .groves = {{"leaves", {22, 74}, 26, 15, 9},
+                    {"pines", {66, 40}, 12, 10, 9, 1},
+                    {"leaves", {118, 62}, 12, 20, 9},
+                    {"pines", {52, 84}, 12, 5, 9, 1}}},
+        {.name = "pond",
+         .patches = {{"beach", {76, 42}, 56, 42, sandy}, {"water", {76, 42}, 51, 36}},
+         .groves = {{"leaves", {16, 64}, 18, 26, 9},
+                    {"pines", {28, 20}, 20, 12, 9, 1},
+                    {"leaves", {106, 82}, 24, 8, 9}},
+         .things = {{"flat:terrain/embellishments/water-lilies-flower-small2", 15, {54, 60}},
+                    {"flat:terrain/embellishments/water-lilies-small2", 15, {98, 32}},
+                    {"scenery/rock1", 14, {42, 82}}}},
+        {.name = "bog",
+         .patches = {{"darkdirt", {60, 50}, 62, 40, mossy},
+                     {"bog", {36, 32}, 30, 13},
+                     {"bog", {78, 64}, 36, 15},
+                     {"bog", {100, 32}, 14, 7}},
+         .groves = {{"bare", {18, 66}, 18, 18, 10},
+                    {"bare", {112, 48}, 14, 14, 10},
+                    {"pines", {116, 20}, 10, 14, 10, 0.9}},
+         .things = {{"tree:deadtree2", 34, {58, 48}},
+                    {"tree:deadtree4", 30, {30, 84}},
+                    {"flat:terrain/embellishments/mushroom3", 14, {56, 84}},
+                    {"flat:terrain/embellishments/water-lilies-small3", 13, {88, 70}}}},
+        {.name = "mountain",
+         .mountains = {{"basic5", 58, {28, 66}}, {"basic5", 48, {112, 56}}, {"basic6", 84, {76, 87}}},
+         .groves = {{"pines", {18, 76}, 20, 12, 9, 1},
+                    {"pines", {116, 74}, 14, 16, 9, 1},
+                    {"pines", {46, 84}, 14, 5, 9, 1}}},
+
+        // Camps of robbers, by the land they hide in
+        {.name = "swamp",
+         .patches = {{"darkdirt", {65, 48}, 58, 36, mossy},
+                     {"bog", {58, 52}, 46, 22},
+                     {"bog", {104, 30}, 14, 6}},
+         .groves = {{"bare", {112, 70}, 12, 14, 10}, {"bare", {58, 24}, 20, 6, 10}},
+         .things = {{"items/barrel", 11, {66, 72}},
+                    {"flat:items/gold-coins-small", 7, {72, 76}},
+                    {"terrain/village/swampwater", 37, {44, 60}},
+                    {"terrain/village/swampwater2", 37, {82, 72}},
+                    {"tree:deadtree1", 36, {114, 52}},
+                    {"flat:terrain/embellishments/water-lilies-small3", 14, {54, 78}}},
+         .smoke = {{{84, 38}, 20}}},
+        {.name = "hill",
+         .mountains = {{"basic5", 52, {84, 54}}, {"basic6", 56, {44, 66}}},
+         .patches = {{"dirt", {70, 74}, 44, 11, earthy}},
+         .groves = {{"pines", {112, 56}, 14, 12, 9, 1}, {"leaves", {16, 78}, 12, 7, 8}},
+         .things = {{"items/barrel", 11, {84, 85}},
+                    {"flat:items/gold-coins-small", 8, {62, 86}},
+                    {"hut:productionsites/barbarians/hunters_hut", 32, {94, 80}},
+                    {"terrain/village/log-cabin2", 28, {48, 84}},
+                    {"scenery/fire3", 16, {72, 80}}},
+         .smoke = {{{72, 68}, 50}}},
+        {.name = "forest",
+         .patches = {{"leaves", {65, 48}, 58, 36, shady}, {"dirt", {70, 70}, 30, 13, earthy}},
+         .groves = {{"pines", {30, 56}, 30, 34, 10, 1.1},
+                    {"leaves", {106, 50}, 22, 36, 9, 1.2},
+                    {"pines", {70, 34}, 34, 12, 10, 1.1}},
+         .things = {{"items/box", 12, {46, 80}},
+                    {"flat:items/gold-coins-small", 8, {56, 84}},
+                    {"terrain/village/log-cabin", 38, {70, 76}},
+                    {"scenery/fire2", 13, {92, 82}}},
+         .smoke = {{{71, 40}, 20}}},
+        {.name = "cave",
+         .mountains = {{"basic6", 48, {104, 60}}, {"basic5", 76, {62, 80}}},
+         .patches = {{"dirt", {66, 75}, 46, 11, earthy}},
+         .groves = {{"pines", {18, 52}, 14, 14, 9, 1}, {"pines", {116, 52}, 10, 14, 9, 1}},
+         .things = {{"items/chest", 10, {72, 72}},
+                    {"flat:items/gold-coins-small", 8, {80, 74}},
+                    {"scenery/mine-abandoned", 36, {58, 78}},
+                    {"terrain/village/camp2", 25, {102, 84}},
+                    {"scenery/tent-ruin-1", 24, {24, 84}},
+                    {"scenery/fire3", 14, {80, 86}}},
+         .smoke = {{{80, 74}, 22}}},
+        {.name = "valley",
+         .mountains = {{"basic6", 66, {36, 70}}, {"basic5", 66, {98, 70}}},
+         .patches = {{"dirt", {66, 78}, 34, 8, earthy, 9, {{67, 34}, {62, 50}, {70, 64}, {66, 78}}}},
+         .groves = {{"pines", {16, 82}, 14, 6, 8, 1}, {"leaves", {116, 82}, 12, 6, 8}},
+         .things = {{"items/chest", 11, {67, 66}},
+                    {"flat:items/gold-coins-small", 8, {76, 69}},
+                    {"terrain/village/orc2", 30, {46, 82}},
+                    {"terrain/village/orc", 25, {88, 85}},
+                    {"scenery/fire4", 15, {68, 84}}},
+         .smoke = {{{68, 70}, 28}}},
+        {.name = "ruins",
+         .patches = {{"cleanroad", {66, 52}, 54, 30, {0.95F, 0.95F, 0.85F}}},
+         .groves = {{"leaves", {112, 32}, 14, 12, 8}, {"leaves", {16, 78}, 12, 8, 8}},
+         .things = {{"items/chest-open", 14, {78, 72}},
+                    {"flat:items/gold-coins-small", 9, {86, 74}},
+                    {"terrain/village/human-city-ruin2", 38, {40, 52}},
+                    {"terrain/village/human-city-ruin3", 40, {72, 46}},
+                    {"terrain/village/human-city-ruin", 35, {102, 62}},
+                    {"scenery/village-human-burned1", 28, {58, 80}},
+                    {"scenery/rubble", 20, {32, 76}},
+                    {"scenery/castle-ruins3", 22, {88, 84}}},
+         .smoke = {{{60, 58}, 24}}},
+        {.name = "cemetery",
+         .patches = {{"darkdirt", {65, 48}, 56, 34, {0.85F, 0.88F, 0.8F}}},
+         .groves = {{"bare", {20, 40}, 14, 14, 10}, {"bare", {112, 40}, 12, 12, 10}},
+         .things = {{"items/chest-open", 14, {58, 74}},
+                    {"flat:items/gold-coins-small", 9, {66, 77}},
+                    {"scenery/mausoleum12", 46, {68, 54}},
+                    {"items/burial", 17, {30, 70}},
+                    {"items/burial", 17, {48, 82}},
+                    {"scenery/rock-cairn", 24, {96, 68}},
+                    {"scenery/rock-cairn", 22, {114, 78}},
+                    {"items/coffin-closed", 15, {78, 82}},
+                    {"tree:deadtree3", 36, {18, 64}}}},
+        {.name = "maze",
+         .patches = {{"path", {65, 66}, 50, 18, {1.05F, 1, 0.88F}}},
+         .groves = {{"leaves", {116, 30}, 12, 12, 8}, {"leaves", {16, 80}, 12, 6, 8}},
+         .things = {{"items/chest-open", 14, {106, 86}},
+                    {"flat:items/gold-coins-small", 9, {96, 87}},
+                    {"house:trainingsites/atlanteans/labyrinth", 76, {67, 85}},
+                    {"pennant:violet", 17, {73, 22}}}},
+        {.name = "volcano",
+         .mountains = {{"volcano6", 80, {62, 80}}},
+         .patches =
+             {{"darkdirt", {65, 76}, 58, 10, {0.5F, 0.44F, 0.42F}},
+              {"lava", {60.5, 36}, 9.5, 8.5},
+              {"lava", {108, 78}, 13, 5, {}, 4.4, {{68, 36}, {79, 48}, {78, 57}, {90, 67}, {106, 78}}}},
+         .things = {{"items/chest-open", 14, {90, 85}},
+                    {"flat:items/gold-coins-medium", 11, {52, 76}},
+                    {"terrain/village/orc3", 30, {28, 84}},
+                    {"terrain/village/orc4", 26, {70, 86}},
+                    {"scenery/fire5", 14, {49, 86}}},
+         .smoke = {{{60, 24}, 22}, {{62, 28}, 20}}},
+        {.name = "treefort",
+         .patches = {{"leaves", {65, 50}, 58, 36, shady}},
+         .groves = {{"leaves", {26, 54}, 26, 34, 10, 1.35},
+                    {"leaves", {108, 54}, 24, 34, 10, 1.35},
+                    {"leaves", {66, 30}, 40, 10, 10, 1.35}},
+         .things = {{"items/chest-open", 14, {46, 85}},
+                    {"flat:items/gold-coins-medium", 11, {92, 86}},
+                    {"terrain/forest/great-tree2", 56, {36, 74}},
+                    {"house:militarysites/amazons/observation_tower", 68, {68, 82}},
+                    {"terrain/forest/great-tree", 56, {100, 74}},
+                    {"pennant:red", 18, {71, 17}}}},
+        {.name = "lake",
+         .patches = {{"beach", {65, 47}, 60, 38, sandy},
+                     {"water", {65, 47}, 55, 33},
+                     {"beach", {66, 50}, 34, 17, sandy},
+                     {"green", {66, 50}, 31, 14, {1.05F, 1.1F, 0.85F}}},
+         .groves = {{"pines", {112, 26}, 14, 6, 9, 1}, {"leaves", {116, 80}, 10, 6, 8}},
+         .things = {{"items/chest-open", 13, {70, 63}},
+                    {"flat:items/gold-coins-medium", 8, {58, 63}},
+                    {"house:militarysites/empire/blockhouse", 34, {62, 54}},
+                    {"terrain/village/camp2", 20, {46, 62}},
+                    {"scenery/tent-fancy-red", 26, {84, 62}},
+                    {"pennant:red", 17, {64, 30}}}},
+        {.name = "falls",
+         .mountains = {{"basic5", 44, {28, 46}}, {"basic6", 44, {112, 48}}},
+         .cliff = {{{3, 52}, {22, 40}, {60, 35}, {100, 40}, {127, 52}}, {0, 26, 34, 27, 0}},
+         .patches = {{"water", {}, 0, 0, {}, 13, {{70, 12}, {62, 22}, {59, 36}}},
+                     {"beach", {60, 75}, 44, 11, sandy},
+                     {"water", {60, 75}, 39, 8.5}},
+         .waterfall = Box{52, 35, 15, 36},
+         .groves = {{"pines", {14, 70}, 10, 12, 9, 1},
+                    {"pines", {118, 80}, 10, 7, 9, 1},
+                    {"leaves", {30, 36}, 10, 6, 9}},
+         .things = {{"items/chest-open", 14, {102, 78}},
+                    {"flat:items/gold-coins-medium", 11, {112, 81}},
+                    {"house:militarysites/empire/sentry", 34, {96, 46}},
+                    {"pennant:red", 15, {88, 17}}}},
+        {.name = "oasis",
+         .patches = {{"desert", {65, 47}, 62, 38},
+                     {"green", {64, 46}, 38, 17, {1.1F, 1.12F, 0.8F}},
+                     {"water", {64, 48}, 28, 10}},
+         .groves = {{"palms", {38, 46}, 14, 12, 11, 1.4},
+                    {"palms", {94, 48}, 14, 12, 11, 1.4},
+                    {"palms", {66, 32}, 18, 4, 11, 1.4}},
+         .things = {{"items/chest-open", 14, {44, 82}},
+                    {"flat:items/gold-coins-large", 13, {46, 72}},
+                    {"terrain/village/desert-camp", 32, {104, 80}},
+                    {"terrain/village/desert-camp2", 25, {28, 80}},
+                    {"scenery/tent-fancy-red", 32, {66, 84}},
+                    {"pennant:blue", 17, {66, 55}}}},
+        {.name = "desert",
+         .patches = {{"desert", {65, 47}, 62, 38}},
+         .things = {{"items/chest-open", 15, {58, 74}},
+                    {"flat:items/gold-coins-large", 15, {86, 70}},
+                    {"terrain/village/desert-camp", 32, {42, 40}},
+                    {"terrain/village/desert-camp3", 32, {108, 50}},
+                    {"terrain/village/desert-camp2", 25, {90, 32}},
+                    {"scenery/tent-fancy-red", 44, {70, 62}},
+                    {"terrain/village/desert-camp2", 27, {28, 70}},
+                    {"terrain/village/desert-camp", 28, {46, 84}},
+                    {"scenery/tent-shop-weapons", 26, {100, 82}},
+                    {"scenery/fire3", 16, {74, 82}},
+                    {"pennant:red", 20, {70, 20}},
+                    {"pennant:red", 20, {112, 60}}},
+         .smoke = {{{74, 70}, 26}}},
+        {.name = "cliff",
+         .mountains = {{"dry6", 46, {112, 50}}, {"basic5", 40, {18, 50}}},
+         .cliff = {{{2, 62}, {18, 50}, {40, 52}, {66, 57}, {96, 52}, {128, 60}}, {0, 22, 27, 26, 25, 0}},
+         .groves = {{"pines", {14, 84}, 12, 6, 9, 1}, {"pines", {118, 84}, 10, 5, 9, 1}},
+         .things = {{"hut:militarysites/barbarians/citadel", 56, {66, 60}},
+                    {"items/chest-open", 15, {80, 86}},
+                    {"flat:items/gold-coins-large", 14, {96, 87}},
+                    {"pennant:red", 20, {52, 22}},
+                    {"pennant:red", 20, {78, 22}}},
+         .smoke = {{{76, 18}, 16}}},
+    };
+    const auto land = std::ranges::find(lands, name, &Land::name);
+    if (land == lands.end())
+    {
+        throw std::runtime_error("there is no map cell named '" + name + "'");
+    }
+    return *land;
+}
+
+/// The strength of a camp, where the flag of a town would hang.
+void drawLevel(Canvas& canvas, int level)
+{
+    constexpr Point middle{17, 27};
+    canvas.drawWithShadow(parts::shield(27, 31, canvas.scale, buttonTones("blue")), middle.x - 13.5,
+                          middle.y - 15.5, {.right = 0.8, .down = 1.4, .blur = 1});
+    canvas.drawCentred(lettering(std::to_string(level), canvas.scale,
+                                 {.font = "text", .size = 16, .fill = {{0, colours::white}}, .outline = 1}),
+                       {middle.x, middle.y - 1.5});
+}
+
+/// cell NAME [level=…]: wild land or a camp.
+Canvas paintCell(const Order& order)
+{
+    const Land& land = landNamed(order.word(0));
+    MapCell cell(order.scale, static_cast<int>(land.name.size() * 31 + land.name.front()));
+    for (const MapCell::Thing& mountain : land.mountains)
+    {
+        cell.raise(mountain);
+    }
+    if (!land.cliff.line.empty())
+    {
+        cell.drop(land.cliff.line, land.cliff.heights);
+    }
+    for (const MapCell::Patch& patch : land.patches)
+    {
+        cell.lay(patch);
+    }
+    if (land.waterfall)
+    {
+        cell.waterfall(*land.waterfall);
+    }
+    for (const landscape::Grove& grove : land.groves)
+    {
+        cell.plant(grove);
+    }
+    for (const MapCell::Thing& thing : land.things)
+    {
+        cell.place(thing);
+    }
+    cell.drawStanding();
+    for (const Smoke& smoke : land.smoke)
+    {
+        cell.smoke(smoke.from, smoke.rise);
+    }
+    Canvas picture = cell.joined();
+    if (const int level = static_cast<int>(order.number("level", 0)); level > 0)
+    {
+        drawLevel(picture, level);
+    }
+    return picture;
+}
+
+const Recipe cellRecipe("cell", paintCell);
+
+} // namespace
+} // namespace art
