@@ -40,7 +40,10 @@ double Order::number(const std::string& key, double otherwise) const
 Recipe::Recipe(const std::string& name, Painter painter, std::source_location place)
     : paint(painter), sourceFile(std::filesystem::path(place.file_name()).filename())
 {
-    recipes()[name] = this;
+    if (!recipes().emplace(name, this).second)
+    {
+        throw std::runtime_error("two recipes are named '" + name + "'");
+    }
 }
 
 const Recipe& Recipe::find(const std::string& name)

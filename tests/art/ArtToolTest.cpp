@@ -76,6 +76,12 @@ TEST(AtlasTable, findsPicturesThatSlipIntoClips)
     EXPECT_THAT(findIntruders(tables), testing::ElementsAre(HasSubstr("a/Flagpole")));
 }
 
+TEST(Recipe, keepsItsNameToItself)
+{
+    EXPECT_THROW(Recipe("step", step.paint), std::runtime_error);
+    EXPECT_EQ(&Recipe::find("step"), &step);
+}
+
 TEST(AtlasWriter, keepsWhatOnlyMovesOnce)
 {
     const std::filesystem::path folder =

@@ -67,8 +67,8 @@ Canvas goldenArrow(double scale)
     return embossed(arrow, scale, oversampling, {.outline = 2.2, .bevel = 5});
 }
 
-/// pointer: a golden arrow that dips down to what it shows, its tip at the middle of the lower edge.
-Canvas paintPointer(const Order& order)
+/// dippingarrow: a golden arrow that dips down to what it shows, its tip at the middle of the lower edge.
+Canvas paintDippingArrow(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Canvas arrow = goldenArrow(order.scale);
@@ -251,7 +251,7 @@ Canvas paintSurfRock(const Order& order)
 
 const Recipe flag("flag", paintFlag);
 const Recipe goOn("goon", paintGoOn);
-const Recipe pointer("pointer", paintPointer);
+const Recipe dippingArrow("dippingarrow", paintDippingArrow);
 const Recipe questionBoard("questionboard", paintQuestionBoard);
 const Recipe questionLight("questionlight", paintQuestionLight);
 const Recipe study("study", paintStudy);
