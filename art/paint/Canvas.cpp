@@ -163,7 +163,7 @@ void Canvas::paint(const Texture& texture, const Mask& coverage)
 
 void Canvas::paint(Colour colour, const Shape& shape)
 {
-    paint(colour, deeper(measure(shape), 0));
+    paint(colour, deeper(shape, 0));
 }
 
 void Canvas::erase(const Mask& coverage)
@@ -214,6 +214,11 @@ void Canvas::draw(const Canvas& picture, double x, double y, double opacity)
 void Canvas::drawCentred(const Canvas& picture, Point centre, double opacity)
 {
     draw(picture, centre.x - picture.width() / 2, centre.y - picture.height() / 2, opacity);
+}
+
+void Canvas::drawStanding(const Canvas& picture, Point foot)
+{
+    draw(picture, foot.x - picture.width() / 2, foot.y - picture.height());
 }
 
 void Canvas::drawLight(const Canvas& picture, double x, double y, double strength)

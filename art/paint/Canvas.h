@@ -58,6 +58,7 @@ public:
     Mask measure(const Shape& shape) const;
     /// The pixels that lie deeper than `from` in measured distances, with soft edges …
     Mask deeper(const Mask& distances, double from) const;
+    Mask deeper(const Shape& shape, double from) const { return deeper(measure(shape), from); }
     /// … and of those only the ones above `to`.
     Mask band(const Mask& distances, double from, double to) const;
     /// Draws with cairo, in points and in any colour, and returns the coverage.
@@ -65,6 +66,8 @@ public:
 
     void paint(Colour colour, const Mask& coverage);
     void paint(const Texture& texture, const Mask& coverage);
+    /// Over everything.
+    void paint(const Texture& texture) { paint(texture, Mask::ones(pixels.size())); }
     void paint(Colour colour, const Shape& shape);
     /// Makes transparent where the coverage is 1.
     void erase(const Mask& coverage);
@@ -73,10 +76,14 @@ public:
     void fade(double share) { pixels *= share; }
     /// Brightens (factor over 1) or darkens the colours where the mask says.
     void shade(const Mask& factors);
+    /// The factor of each place.
+    void shade(const Shape& factors) { shade(measure(factors)); }
     void shade(double factor);
 
     void draw(const Canvas& picture, double x, double y, double opacity = 1);
     void drawCentred(const Canvas& picture, Point centre, double opacity = 1);
+    /// `foot` is the middle of the picture's lower edge.
+    void drawStanding(const Canvas& picture, Point foot);
     /// Adds light instead of covering.
     void drawLight(const Canvas& picture, double x, double y, double strength = 1);
     void drawShadow(const Canvas& picture, double x, double y, Shadow shadow = {});

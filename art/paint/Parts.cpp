@@ -385,7 +385,7 @@ Canvas glowingGround(double width, double height, double scale, const Tones& ton
     const Texture ground = material.radial({width / 2, height * 0.42}, std::hypot(width, height) * 0.46,
                                            {{0, tones.light}, {1, tones.dark}});
     picture.paint(shaded(ground, 1 + material.bumps(5, 3) * 0.04),
-                  picture.deeper(picture.measure(shapes::cut(picture.box(), corner)), 0.5));
+                  picture.deeper(shapes::cut(picture.box(), corner), 0.5));
     return picture;
 }
 
@@ -397,7 +397,7 @@ Canvas item(const Canvas& picture, double size, const std::string& grade, bool f
     const double margin = (size - picture.width()) / 2;
     tile.drawWithShadow(picture, margin, (size - picture.height()) / 2,
                         {.right = 1.5, .down = 3, .blur = 1.6});
-    tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), corner)), 0.5));
+    tile.keep(tile.deeper(shapes::cut(tile.box(), corner), 0.5));
     if (framed)
     {
         tile.draw(frame(size, size, picture.scale), 0, 0);

@@ -1,10 +1,14 @@
 #pragma once
 
 #include <functional>
+#include <numbers>
 #include <vector>
 
 namespace art
 {
+
+/// In radians.
+inline constexpr double fullTurn = 2 * std::numbers::pi;
 
 struct Point
 {
@@ -25,7 +29,8 @@ struct Box
     Box inset(double by) const { return {x + by, y + by, width - 2 * by, height - 2 * by}; }
 };
 
-/// An outline, given by how far inside it a point lies (negative outside), in points.
+/// An outline, given by how far inside it a point lies (negative outside), in points; or any other value
+/// of each place.
 using Shape = std::function<double(double x, double y)>;
 
 namespace shapes

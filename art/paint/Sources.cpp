@@ -31,4 +31,9 @@ Canvas widelands(const std::string& name)
     return Canvas::read(file("widelands/" + name + ".png"));
 }
 
+Canvas landscape(const std::string& name)
+{
+    return Canvas::read(file("wesnoth/data/core/images/story/" + name + ".jpg"));
+}
+
 } // namespace art::sources

@@ -14,4 +14,6 @@ std::filesystem::path file(const std::string& name);
 Canvas wesnoth(const std::string& name);
 /// A picture below widelands/, for example "tribes/buildings/militarysites/empire/castle/idle_4".
 Canvas widelands(const std::string& name);
+/// A painted view, for example "landscape-castle".
+Canvas landscape(const std::string& name);
 } // namespace art::sources

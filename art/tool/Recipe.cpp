@@ -37,6 +37,13 @@ double Order::number(const std::string& key, double otherwise) const
     return found == options.end() ? otherwise : std::stod(found->second);
 }
 
+Colour Order::colour(const std::string& key, Colour otherwise) const
+{
+    const auto found = options.find(key);
+    return found == options.end() ? otherwise
+                                  : Colour(static_cast<unsigned>(std::stoul(found->second, nullptr, 16)));
+}
+
 Recipe::Recipe(const std::string& name, Painter painter, std::source_location place)
     : paint(painter), sourceFile(std::filesystem::path(place.file_name()).filename())
 {

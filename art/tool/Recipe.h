@@ -34,6 +34,8 @@ struct Order
     std::string word(std::size_t place, const std::string& otherwise = "") const;
     std::string option(const std::string& key, const std::string& otherwise = "") const;
     double number(const std::string& key, double otherwise) const;
+    /// From RRGGBB.
+    Colour colour(const std::string& key, Colour otherwise) const;
 };
 
 /// Paints every picture of one kind. A recipe registers itself:

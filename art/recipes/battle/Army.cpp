@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -41,10 +40,9 @@ Canvas paintCharger(const Order& order)
     Moment now = troop.attack.back();
     now.advance = 0;
     Sculpture model;
-    addFighter(model, troop, order.option("side", "red"), now, {0, 0, 0},
-               {.step = order.progress(),
-                .stride = 12,
-                .lift = 2.5 + 2 * std::sin(order.progress() * 2 * std::numbers::pi)});
+    addFighter(
+        model, troop, order.option("side", "red"), now, {0, 0, 0},
+        {.step = order.progress(), .stride = 12, .lift = 2.5 + 2 * std::sin(order.progress() * fullTurn)});
     return drawn(model, order);
 }
 

@@ -10,14 +10,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
 namespace
 {
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 /// The meadows of the world map, seen from as far.
 Texture meadow(const GroundPainter& ground)
@@ -65,9 +62,9 @@ Canvas paintBattlefield(const Order& order)
     scenery.addPainted("items/buckler", {548, 640}, 0.55);
     Canvas field = ground.result();
     scenery.drawOn(field);
-    field.shade(field.measure(
+    field.shade(
         [&](double x, double y)
-        { return 1.08 - 0.5 * std::pow(std::hypot(x / order.width - 0.5, y / order.height - 0.5), 2); }));
+        { return 1.08 - 0.5 * std::pow(std::hypot(x / order.width - 0.5, y / order.height - 0.5), 2); });
     return field;
 }
 
@@ -211,7 +208,7 @@ Canvas paintWhiteBar(const Order& order)
                                             {0.4F, Colour(0xF4F4F4)},
                                             {0.6F, Colour(0xD0D0D0)},
                                             {1, Colour(0xA8A8A8)}}),
-                 canvas.deeper(canvas.measure(shapes::rounded(canvas.box(), 3)), 0));
+                 canvas.deeper(shapes::rounded(canvas.box(), 3), 0));
     return canvas;
 }
 

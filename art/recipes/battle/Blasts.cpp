@@ -1,11 +1,10 @@
 #include "art/recipes/battle/Blasts.h"
 
 #include "art/paint/Material.h"
-#include "art/recipes/town/Particles.h"
+#include "art/paint/Particles.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art::blasts
 {
@@ -13,8 +12,6 @@ namespace
 {
 
 using particles::chance;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 const Ramp dustColours{{0, Colour(0xFFF8E4)}, {0.5F, Colour(0xE2CDA4)}, {1, Colour(0x9E835C)}};
 const Ramp smokeColours{{0, Colour(0xF4F0EA)}, {0.45F, Colour(0xBDB8B2)}, {1, Colour(0x605C5C)}};

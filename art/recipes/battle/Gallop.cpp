@@ -2,19 +2,16 @@
 // phase of a stride can be drawn at any size.
 
 #include "art/paint/Icon.h"
-#include "art/recipes/town/Particles.h"
+#include "art/paint/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
 namespace
 {
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 /// A round place on a limb. Limbs run smoothly from one joint to the next.
 struct Joint

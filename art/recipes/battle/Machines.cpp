@@ -7,7 +7,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 #include <stdexcept>
 
 namespace art
@@ -118,7 +117,7 @@ void addCatapult(Sculpture& model, double thrown, bool isLoaded)
     const double angle = 0.16 + 1.42 * thrown;
     const Spot tip = onArm(axle, angle, 42);
     model.beam(axle, tip, 3.6, 3.6, finish("wood"), {0, 1, 0});
-    const Spot upper = onArm({0, 0, 0}, angle + std::numbers::pi / 2, -1);
+    const Spot upper = onArm({0, 0, 0}, angle + fullTurn / 4, -1);
     model.rod(
         {.from = tip + upper * 1, .to = tip - upper * 2.4, .radius = 6.4, .endRadius = 4.6, .isCut = true},
         finish("oldwood"));
@@ -175,7 +174,7 @@ void addTrebuchet(Sculpture& model, double thrown, bool isLoaded)
 
 void addCart(Sculpture& model, const std::string& side, double time)
 {
-    const double phase = time * 2 * std::numbers::pi;
+    const double phase = time * fullTurn;
     const bool isLoaded = time < 0.3;
     model.place({20, 0, 0});
     addOx(model, phase, time > 0 ? 4 : 1);

@@ -9,7 +9,6 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
-#include <numbers>
 #include <stdexcept>
 
 namespace art
@@ -17,7 +16,6 @@ namespace art
 namespace
 {
 
-constexpr double fullTurn = 2 * std::numbers::pi;
 /// The blow falls with the third of six frames.
 constexpr double impact = 0.3;
 

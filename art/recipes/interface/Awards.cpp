@@ -1,7 +1,7 @@
 // Gifts and honours of the activities: a chest that opens, marks of progress, a festive evening.
 
+#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
-#include "art/recipes/town/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/core.hpp>
@@ -165,8 +165,7 @@ Canvas paintFestive(const Order& order)
                                          {{0, Colour(0xA8682A)},
                                           {0.35F, Colour(0x5E2C14)},
                                           {0.75F, Colour(0x2A120C)},
-                                          {1, Colour(0x120806)}}),
-                 Mask::ones(canvas.pixels.size()));
+                                          {1, Colour(0x120806)}}));
     cv::RNG random(9);
     // Lanterns far away, out of focus.
     for (int i = 0; i < 46; ++i)

@@ -16,7 +16,7 @@ Canvas paintLightField(const Order& order)
 {
     constexpr double rim = 3.2;
     Canvas canvas = order.canvas();
-    const Mask distances = canvas.measure(shapes::cut(canvas.box(), order.number("corner", 7)));
+    const Mask distances = canvas.measure(shapes::cut(canvas.box(), 7));
     canvas.paint(colours::ink, canvas.deeper(distances, 0));
     parts::goldBevel(canvas, distances, 0.8, 2.6);
     Mask shadow;
@@ -41,17 +41,17 @@ Canvas paintInset(const Order& order)
                                                                      : rest,
                                                order.width, order.height});
     }
-    return order.has("light") ? paintLightField(order)
-                              : parts::inset(order.width, order.height, order.scale,
-                                             std::min(order.number("corner", 8), order.height / 2));
+    return order.has("light")
+               ? paintLightField(order)
+               : parts::inset(order.width, order.height, order.scale, std::min(8.0, order.height / 2));
 }
 
-/// veil [strength=… padlock ends=… ruled]: dark glass, with soft ends where it is a band, and gold lines
-/// along it.
+/// veil [strength=… colour=RRGGBB corner=… ends=… edges=… ruled padlock]: dark glass. `ends` and `edges` say
+/// how far it fades towards its sides, and above and below; gold lines rule a band.
 Canvas paintVeil(const Order& order)
 {
     Canvas canvas = order.canvas();
-    Mask coverage = canvas.deeper(canvas.measure(shapes::cut(canvas.box(), order.number("corner", 0))), 0);
+    Mask coverage = canvas.deeper(shapes::cut(canvas.box(), order.number("corner", 0)), 0);
     coverage *= order.number("strength", 0.6);
     const double ends = order.number("ends", 0);
     const double edges = order.number("edges", 0);
@@ -67,8 +67,7 @@ Canvas paintVeil(const Order& order)
                 static_cast<float>(fadeX * fadeX * (3 - 2 * fadeX) * fadeY * fadeY * (3 - 2 * fadeY));
         }
     }
-    const std::string colour = order.option("colour", "120A06");
-    canvas.paint(Colour(static_cast<unsigned>(std::stoul(colour, nullptr, 16))), coverage);
+    canvas.paint(order.colour("colour", Colour(0x120A06)), coverage);
     if (order.has("ruled"))
     {
         const Mask lines = canvas.measure([&](double, double y)

@@ -1,6 +1,6 @@
 // Buttons of every kind. "down" and "off" among the words make the pressed and the disabled
-// picture; icon=NAME tone=TONES puts a drawing on top, behind=NAME behindtone=TONES a larger one
-// under it.
+// picture; icon=NAME tone=TONES size=SHARE turn=DEGREES x=SHIFT puts a drawing on top, behind=NAME
+// behindtone=TONES behindsize=SHARE a larger one under it.
 
 #include "art/paint/Parts.h"
 #include "art/tool/Recipe.h"
@@ -26,8 +26,7 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
         return;
     }
     const IconStyle style{.tones = iconTones(order.has("off") ? "grey" : order.option("tone", "gold")),
-                          .turnDegrees = order.number("turn", 0),
-                          .mirrored = order.has("mirrored")};
+                          .turnDegrees = order.number("turn", 0)};
     Canvas picture = icon(name, usualSize * order.number("size", 1), order.scale, style);
     const bool isDown = order.has("down");
     if (isDown)
@@ -41,8 +40,7 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
             icon(behind, size, order.scale, {.tones = iconTones(order.option("behindtone", "iron"))}),
             canvas.box().centre());
     }
-    const Point centre{order.width / 2 + order.number("x", 0),
-                       order.height / 2 + order.number("y", 0) + (isDown ? 1 : 0)};
+    const Point centre{order.width / 2 + order.number("x", 0), order.height / 2 + (isDown ? 1 : 0)};
     canvas.drawShadow(picture, centre.x - picture.width() / 2, centre.y - picture.height() / 2,
                       {.right = 0.7, .down = 1.4, .blur = 1, .strength = 0.55});
     canvas.drawCentred(picture, centre);
@@ -51,7 +49,7 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
 /// button TONES: a wide button; its caption is written by the program.
 Canvas paintButton(const Order& order)
 {
-    const double corner = order.number("corner", std::min(10.0, order.height * 0.2));
+    const double corner = std::min(10.0, order.height * 0.2);
     Canvas canvas = parts::button(order.width, order.height, order.scale, buttonTones(order.word(0)),
                                   pressOf(order), corner);
     drawIcon(canvas, order, order.height * 0.72);
@@ -105,8 +103,7 @@ Canvas paintTab(const Order& order)
         const Canvas light =
             parts::glow(order.width * 0.9, order.height * 1.3, order.scale, Colour(0xFFC870), 0.28);
         canvas.drawLight(light, order.width * 0.05, -order.height * 0.5);
-        canvas.keep(
-            canvas.deeper(canvas.measure(shapes::cut({0, 0, order.width, order.height + below}, 9)), 0));
+        canvas.keep(canvas.deeper(shapes::cut({0, 0, order.width, order.height + below}, 9), 0));
     }
     drawIcon(canvas, order, order.height * 0.78);
     return canvas;

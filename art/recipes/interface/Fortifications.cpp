@@ -14,12 +14,10 @@ namespace
 /// The lower part of a painted landscape, where its fields are.
 Canvas fields(const Order& order)
 {
-    Canvas view = Canvas::read(
-        sources::file("wesnoth/data/core/images/story/" + order.option("view") + ".jpg").string());
+    Canvas view = sources::landscape(order.option("view"));
     const double height = view.height() * 0.8;
     const double width = height * order.width / order.height;
-    view = view.cropped(
-        {(view.width() - width) * order.number("viewleft", 0.5), view.height() - height, width, height});
+    view = view.cropped({(view.width() - width) / 2, view.height() - height, width, height});
     view.scale = order.scale;
     return view.resized(order.width, order.height).blurred(0.5);
 }
@@ -41,12 +39,12 @@ Canvas paintFortification(const Order& order)
     Canvas standing = Recipe::find(order.option("of")).paint(battle);
     standing.scale = order.scale;
     canvas.drawWithShadow(standing, 0, 0, {.right = 3, .down = 3, .blur = 3, .strength = 0.4});
-    canvas.shade(canvas.measure(
+    canvas.shade(
         [&](double x, double y)
         {
             const double side = std::abs(x / order.width - 0.5) * 2;
             return 1.12 - 0.4 * std::pow(side, 3) - 0.35 * std::pow(y / order.height, 4);
-        }));
+        });
     return canvas;
 }
 

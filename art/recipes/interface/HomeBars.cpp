@@ -16,6 +16,7 @@ namespace
 
 constexpr double topRowHeight = 77;
 
+/// headbar: a row of wood over a darker one.
 Canvas paintHeadBar(const Order& order)
 {
     Canvas canvas = order.canvas();

@@ -12,16 +12,14 @@ namespace art
 namespace
 {
 
-/// icon NAME tone=MATERIAL [trim=MATERIAL turn=DEGREES mirrored size=SHARE]
+/// icon NAME tone=MATERIAL [turn=DEGREES size=SHARE]: a bare drawing.
 Canvas paintIcon(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double size = std::min(order.width, order.height) * order.number("size", 1);
     const IconStyle style{.tones = iconTones(order.option("tone", "gold")),
-                          .trim = iconTones(order.option("trim", "gold")),
                           .outline = std::clamp(size * 0.045, 0.8, 1.8),
-                          .turnDegrees = order.number("turn", 0),
-                          .mirrored = order.has("mirrored")};
+                          .turnDegrees = order.number("turn", 0)};
     canvas.drawCentred(icon(order.word(0), size, order.scale, style), canvas.box().centre());
     return canvas;
 }
@@ -31,7 +29,7 @@ Canvas paintIcon(const Order& order)
 Canvas paintPile(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double size = std::min(order.width, order.height) * order.number("size", 0.62);
+    const double size = std::min(order.width, order.height) * 0.62;
     const Canvas good = icon(order.word(0), size, order.scale,
                              {.tones = iconTones(order.option("tone", "gold")), .outline = 1.5});
     const double middle = order.height / 2;
@@ -107,6 +105,7 @@ Canvas paintOpenEnvelope(const Order& order)
     return canvas;
 }
 
+/// coin [icon=NAME]: gold, with a crown or another drawing on it.
 Canvas paintCoin(const Order& order)
 {
     Canvas canvas = order.canvas();

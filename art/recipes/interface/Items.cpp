@@ -28,7 +28,7 @@ void drawSparkle(Canvas& canvas, Point centre, double reach)
         const double down = std::abs(y - centre.y) / reach;
         return (1 - std::pow(std::sqrt(right) + std::sqrt(down), 2)) * reach * 0.3;
     };
-    canvas.paint(colours::white, canvas.deeper(canvas.measure(star), 0));
+    canvas.paint(colours::white, canvas.deeper(star, 0));
     const Mask distances = canvas.measure(shapes::circle(centre, reach * 0.5));
     canvas.paint(colours::white,
                  cv::max(cv::min(distances / (reach * 0.5), 1), 0).mul(canvas.alpha()) * 0.35);
@@ -61,7 +61,7 @@ Canvas gradeGround(const Order& order)
         }
     }
     ground.paint(shaded(glow, light + Material(ground).bumps(5, 3) * 0.04),
-                 ground.deeper(ground.measure(shapes::cut(ground.box(), 2)), 0.5));
+                 ground.deeper(shapes::cut(ground.box(), 2), 0.5));
     return ground;
 }
 
@@ -156,7 +156,7 @@ void drawMarks(Canvas& tile, const Order& order)
     {
         drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.32);
     }
-    tile.keep(tile.deeper(tile.measure(shapes::cut(tile.box(), 2)), 0.5));
+    tile.keep(tile.deeper(shapes::cut(tile.box(), 2), 0.5));
 }
 
 /// A jagged line from one place to another, in shares of a picture's side.

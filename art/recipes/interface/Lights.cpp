@@ -1,19 +1,16 @@
 // Everything that shines: rays, rings, sparks and spinners. Clips run from progress 0 to 1.
 
+#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
-#include "art/recipes/town/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
 namespace
 {
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 struct Glow
 {

@@ -39,12 +39,11 @@ void paintEveningClouds(Canvas& canvas, double from, double to)
                  smoothStep(-0.2, 0.75, heights).mul(window) * 0.8);
 }
 
-/// The painted castle on its hill, widened by sky above and meadow below.
+/// loadingscene: the painted castle on its hill, widened by sky above and meadow below.
 Canvas paintLoadingScene(const Order& order)
 {
     Canvas canvas = order.canvas();
-    Canvas landscape =
-        Canvas::read(sources::file("wesnoth/data/core/images/story/landscape-castle.jpg").string());
+    Canvas landscape = sources::landscape("landscape-castle");
     landscape.scale = order.scale;
     // Evening light: warm near the horizon, blue above.
     const double height = order.height * 0.86;

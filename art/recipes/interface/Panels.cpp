@@ -16,15 +16,12 @@ parts::PanelStyle styleOf(const Order& order)
     return {.filling = order.word(0, "wood"),
             .corner = order.number("corner", 12),
             .iron = order.number("iron", 7),
-            .gold = order.has("nogold") ? 0 : 2.5,
             .rivets = !order.has("norivets"),
-            .brightness = order.number("light", 1),
-            .plankHeight = order.number("plank", 46),
-            .seed = static_cast<int>(order.number("seed", 3))};
+            .brightness = order.number("light", 1)};
 }
 
-/// panel FILLING [iron=WIDTH corner=… light=… norivets nogold openleft down]: "openleft" is for what begins
-/// at the screen's edge.
+/// panel FILLING [iron=WIDTH corner=… light=… norivets openleft down]: "openleft" is for what begins at the
+/// screen's edge.
 Canvas paintPanel(const Order& order)
 {
     const double hidden = order.has("openleft") ? 20 : 0;
@@ -52,7 +49,7 @@ void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
             const double inwards = std::clamp((shape(x, y) - frame) / (depth - frame), 0.0, 1.0);
             return 0.4 * std::pow(1 - inwards, 2);
         });
-    const Mask sheet = canvas.deeper(canvas.measure(shapes::cut(canvas.box(), style.corner)), frame);
+    const Mask sheet = canvas.deeper(shapes::cut(canvas.box(), style.corner), frame);
     canvas.paint(Colour(0x8C5C28), shade.mul(sheet));
 }
 
@@ -99,8 +96,8 @@ Canvas paintClouds(const Order& order)
     return canvas;
 }
 
-/// slice FILLING top|middle|bottom [stretch=…]: one piece of a panel that is put together from three. The
-/// program stretches the middle one by about that factor.
+/// slice FILLING top|middle|bottom [stretch=… titled …]: one piece of a panel that is put together from
+/// three. The program stretches the middle one by about that factor.
 Canvas paintSlice(const Order& order)
 {
     constexpr double panelHeight = 240;
@@ -141,29 +138,27 @@ Canvas paintFrame(const Order& order)
     const double corner = order.number("corner", 7);
     if (const std::string ground = order.option("ground"); !ground.empty())
     {
-        canvas.paint(Material(canvas).named(ground, 3, 4000) * order.number("light", 1),
-                     canvas.deeper(canvas.measure(shapes::cut(canvas.box(), corner)), 1));
+        canvas.paint(Material(canvas).named(ground, 3, 4000),
+                     canvas.deeper(shapes::cut(canvas.box(), corner), 1));
     }
     canvas.draw(parts::frame(order.width, order.height, order.scale, order.number("thickness", 5), corner), 0,
                 0);
     return canvas;
 }
 
-/// strip [top bottom]: a wooden bar with iron and gold along those edges.
+/// strip [top bottom plank=HEIGHT seed=…]: a wooden bar with iron and gold along those edges.
 Canvas paintStrip(const Order& order)
 {
-    return parts::strip(order.width, order.height, order.scale, order.has("top"), order.has("bottom"),
-                        {.filling = order.has("dark") ? "dark" : "wood",
-                         .brightness = order.number("light", 1),
-                         .plankHeight = order.number("plank", 40),
-                         .seed = static_cast<int>(order.number("seed", 3))});
+    return parts::strip(
+        order.width, order.height, order.scale, order.has("top"), order.has("bottom"),
+        {.plankHeight = order.number("plank", 40), .seed = static_cast<int>(order.number("seed", 3))});
 }
 
 void drawNail(Canvas& canvas, Point place)
 {
-    canvas.paint(colours::ink, canvas.deeper(canvas.measure(shapes::circle(place, 2.4)), 0) * 0.8);
+    canvas.paint(colours::ink, canvas.deeper(shapes::circle(place, 2.4), 0) * 0.8);
     canvas.paint(Colour(0x8C8276),
-                 canvas.deeper(canvas.measure(shapes::circle({place.x - 0.5, place.y - 0.6}, 1.1)), 0) * 0.7);
+                 canvas.deeper(shapes::circle({place.x - 0.5, place.y - 0.6}, 1.1), 0) * 0.7);
 }
 
 /// Some planks end within the picture, with nails beside the joint: left or right, where little is written.
@@ -179,7 +174,7 @@ void drawJoints(Canvas& canvas, double plankHeight)
         const double joint = isLeft ? inwards : canvas.width() - inwards;
         isLeft = !isLeft;
         const Box gap{joint - 0.8, top, 1.6, plankHeight};
-        canvas.paint(colours::black, canvas.deeper(canvas.measure(shapes::cut(gap, 0)), 0) * 0.6);
+        canvas.paint(colours::black, canvas.deeper(shapes::cut(gap, 0), 0) * 0.6);
         for (const double x : {joint - fromJoint, joint + fromJoint})
         {
             drawNail(canvas, {x, top + fromEdge});
@@ -193,13 +188,12 @@ Canvas paintGround(const Order& order)
 {
     constexpr double plankHeight = 60;
     Canvas canvas = order.canvas();
-    canvas.paint(Texture(Material(canvas).wood(11, plankHeight) * 0.86), Mask::ones(canvas.pixels.size()));
+    canvas.paint(Texture(Material(canvas).wood(11, plankHeight) * 0.86));
     drawJoints(canvas, plankHeight);
     const Point centre = canvas.box().centre();
     const double reach = std::hypot(centre.x, centre.y);
-    canvas.shade(canvas.measure(
-        [&](double x, double y)
-        { return 1.06 - 0.4 * std::pow(std::hypot(x - centre.x, y - centre.y) / reach, 2.5); }));
+    canvas.shade([&](double x, double y)
+                 { return 1.06 - 0.4 * std::pow(std::hypot(x - centre.x, y - centre.y) / reach, 2.5); });
     return canvas;
 }
 

@@ -13,23 +13,24 @@ namespace art
 namespace
 {
 
-Canvas landscape(const std::string& name, double width, double height, const Order& order)
+/// A painted view that fills the picture; zoom=…, left=… and top=… choose its part, tint=RRGGBB its light.
+Canvas viewFor(const Order& order)
 {
-    Canvas view = Canvas::read(sources::file("wesnoth/data/core/images/story/" + name + ".jpg").string());
+    Canvas view = sources::landscape(order.word(0));
     view.scale = order.scale;
-    const double factor = std::max(width / view.width(), height / view.height()) * order.number("zoom", 1);
+    const double factor =
+        std::max(order.width / view.width(), order.height / view.height()) * order.number("zoom", 1);
     view = view.resized(view.width() * factor, view.height() * factor).sharpened(0.4);
-    const double left = (view.width() - width) * order.number("left", 0.5);
-    const double top = (view.height() - height) * order.number("top", 0.5);
-    return view.cropped({left, top, width, height})
-        .graded(1.05, 1.08, 0.95,
-                Colour(static_cast<unsigned>(std::stoul(order.option("tint", "FFF0DC"), nullptr, 16))));
+    const double left = (view.width() - order.width) * order.number("left", 0.5);
+    const double top = (view.height() - order.height) * order.number("top", 0.5);
+    return view.cropped({left, top, order.width, order.height})
+        .graded(1.05, 1.08, 0.95, order.colour("tint", Colour(0xFFF0DC)));
 }
 
-/// landscape NAME [framed zoom=… left=… top=…]: a painted view, cut to the picture's shape.
+/// landscape NAME [framed]: a painted view.
 Canvas paintLandscape(const Order& order)
 {
-    Canvas canvas = landscape(order.word(0), order.width, order.height, order);
+    Canvas canvas = viewFor(order);
     if (order.has("framed"))
     {
         canvas.draw(parts::frame(order.width, order.height, order.scale, 5, 0), 0, 0);
@@ -37,11 +38,11 @@ Canvas paintLandscape(const Order& order)
     return canvas;
 }
 
-/// banner LANDSCAPE [icon=… tone=… count=…]: a view with its subject at the left; the right side
-/// stays calm for a button.
+/// banner LANDSCAPE [icon=… tone=… othertone=… count=… muted]: a view with its subject at the left; the right
+/// side stays calm for a button.
 Canvas paintBanner(const Order& order)
 {
-    Canvas canvas = landscape(order.word(0), order.width, order.height, order);
+    Canvas canvas = viewFor(order);
     if (order.has("muted"))
     {
         canvas = canvas.graded(0.25, 0.8, 0.7);
@@ -61,7 +62,7 @@ Canvas paintBanner(const Order& order)
             icon(order.option("icon"), size, order.scale, {.tones = iconTones(tone), .outline = 2});
         canvas.drawWithShadow(subject, left, (order.height - size) / 2, {.right = 3, .down = 4, .blur = 3});
     }
-    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 9)), 0.5));
+    canvas.keep(canvas.deeper(shapes::cut(canvas.box(), 9), 0.5));
     canvas.draw(parts::frame(order.width, order.height, order.scale, 4.5, 9), 0, 0);
     return canvas;
 }
@@ -123,6 +124,7 @@ Canvas paintGemCircle(const Order& order)
     return canvas;
 }
 
+/// glow: golden light, strongest in the middle.
 Canvas paintGlow(const Order& order)
 {
     return parts::glow(order.width, order.height, order.scale, Colour(0xFFD870), 0.9);

@@ -57,7 +57,7 @@ Canvas paintKnob(const Order& order)
     return canvas;
 }
 
-/// check [ticked]
+/// check [ticked]: a square to tick.
 Canvas paintCheck(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -71,7 +71,7 @@ Canvas paintCheck(const Order& order)
     return canvas;
 }
 
-/// radio [chosen]
+/// radio [chosen]: a round mark, one of several.
 Canvas paintRadio(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -124,7 +124,7 @@ Canvas paintDrum(const Order& order)
     return whole.cropped({left, 0, order.width, order.height});
 }
 
-/// tagslice top|middle|botton: a name tag whose middle piece is stretched.
+/// tagslice top|middle|bottom: a name tag whose middle piece is stretched.
 Canvas paintTagSlice(const Order& order)
 {
     constexpr double rest = 30;
@@ -215,10 +215,10 @@ Canvas paintVipBadge(const Order& order)
     return canvas;
 }
 
-/// gauge [places=…]: a groove with round sockets.
+/// gauge: a groove with round sockets.
 Canvas paintGauge(const Order& order)
 {
-    const int places = static_cast<int>(order.number("places", 6));
+    constexpr int places = 6;
     Canvas canvas = order.canvas();
     canvas.draw(parts::inset(order.width - 8, order.height * 0.4, order.scale, order.height * 0.2), 4,
                 order.height * 0.3);

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <map>
-#include <numbers>
 #include <stdexcept>
 
 namespace art
@@ -230,7 +229,7 @@ void addFighter(Sculpture& model, const Troop& troop, const std::string& side, c
     {
         Horse horse = *troop.horse;
         horse.cloth = dyed(horse.cloth);
-        horse.phase = 0.5 + gait.step * 2 * std::numbers::pi;
+        horse.phase = 0.5 + gait.step * fullTurn;
         horse.stride = gait.stride;
         horse.lift = gait.lift;
         model.place(foot);

@@ -10,14 +10,11 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
 namespace
 {
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 /// The program turns some pictures by a quarter counter-clockwise; they are stored the other way round.
 Canvas lyingOnItsSide(const Canvas& upright)
@@ -29,7 +26,7 @@ Canvas lyingOnItsSide(const Canvas& upright)
 
 Canvas landscape(const std::string& name, double scale, double factor)
 {
-    Canvas view = Canvas::read(sources::file("wesnoth/data/core/images/story/" + name + ".jpg").string());
+    Canvas view = sources::landscape(name);
     view.scale = scale;
     return view.resized(view.width() * scale * factor, view.height() * scale * factor);
 }
@@ -49,8 +46,7 @@ Canvas eveningSky(double width, double height, double scale, Point sun)
                                               {0.3F, Colour(0x9C8CF0)},
                                               {0.55F, Colour(0xFFA47C)},
                                               {0.78F, Colour(0xFFD478)},
-                                              {1, Colour(0xFFF8DC)}}),
-              Mask::ones(light.size()));
+                                              {1, Colour(0xFFF8DC)}}));
     cv::RNG random(8);
     for (int star = 0; star < 46; ++star)
     {

@@ -17,11 +17,6 @@ namespace art
 namespace
 {
 
-Colour colourNamed(const std::string& digits)
-{
-    return Colour(static_cast<unsigned>(std::stoul(digits, nullptr, 16)));
-}
-
 /// Head and shoulders, or the part that left=, top= and side= name as shares of the painting.
 Box partOf(const Order& order, const Canvas& person)
 {
@@ -31,27 +26,19 @@ Box partOf(const Order& order, const Canvas& person)
                                 order.number("side", 0) * whole, 0}
                           : cast::headAndShoulders(order.word(0));
     const double side = named.width / order.number("zoom", 1);
-    const double left = named.centre().x - side / 2;
-    return {order.has("mirrored") ? whole - left - side : left, named.y, side,
-            side * order.height / order.width};
-}
-
-Canvas personOf(const Order& order)
-{
-    const Canvas person = cast::painting(order.word(0));
-    return order.has("mirrored") ? person.mirrored() : person;
+    return {named.centre().x - side / 2, named.y, side, side * order.height / order.width};
 }
 
 /// As much as the frames round them hide.
 void cutCorners(Canvas& canvas)
 {
-    canvas.keep(canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 4)), 0));
+    canvas.keep(canvas.deeper(shapes::cut(canvas.box(), 4), 0));
 }
 
 /// A painted view as large as the canvas; `part` is measured in shares of the view.
 Canvas viewBehind(const Canvas& canvas, const std::string& name, Box part)
 {
-    Canvas view = Canvas::read(sources::file("wesnoth/data/core/images/story/" + name + ".jpg").string());
+    Canvas view = sources::landscape(name);
     const double width = part.width * view.width();
     view = view.cropped(
         {part.x * view.width(), part.y * view.height(), width, width * canvas.height() / canvas.width()});
@@ -102,23 +89,21 @@ Canvas heroGround(const Order& order, int rank)
 {
     Canvas canvas = order.canvas();
     const Tones& tones = gradeTones(order.option("grade"));
-    const Mask everywhere = Mask::ones(canvas.pixels.size());
     const Point head{order.width * 0.5, order.height * 0.42};
     canvas.paint(Material(canvas).radial(head, order.height * 0.8,
-                                         {{0, tones.light}, {0.45F, tones.middle}, {1, tones.dark * 0.6F}}),
-                 everywhere);
+                                         {{0, tones.light}, {0.45F, tones.middle}, {1, tones.dark * 0.6F}}));
     if (order.options.contains("sky"))
     {
-        canvas.paint(skyOver(canvas, order, tones), everywhere * 0.8);
+        canvas.paint(skyOver(canvas, order, tones), Mask(canvas.pixels.size(), 0.8F));
     }
     if (rank >= 4)
     {
         canvas.shade(0.78);
         drawRays(canvas, head, Colour(0xFFB83C), 0.55);
     }
-    canvas.shade(canvas.measure(
+    canvas.shade(
         [&](double x, double y)
-        { return 1.12 - 0.75 * std::pow(std::hypot(x - head.x, y - head.y) / (order.height * 0.75), 2.2); }));
+        { return 1.12 - 0.75 * std::pow(std::hypot(x - head.x, y - head.y) / (order.height * 0.75), 2.2); });
     return canvas;
 }
 
@@ -137,20 +122,20 @@ void drawEmbers(Canvas& canvas)
     }
 }
 
-/// hero WHO grade=GRADE [sky=LANDSCAPE light=RRGGBB mirrored zoom=…]: a portrait that gets more
+/// hero WHO grade=GRADE [sky=LANDSCAPE skyleft=… skytop=… light=RRGGBB zoom=…]: a portrait that gets more
 /// splendid with its grade. `light` falls on the person from below, as fire does.
 Canvas paintHero(const Order& order)
 {
     const int rank = rankOf(order.option("grade"));
     Canvas canvas = heroGround(order, rank);
-    const Canvas whole = personOf(order);
+    const Canvas whole = cast::painting(order.word(0));
     Canvas person = whole.cropped(partOf(order, whole));
     person.scale = order.scale;
     person = person.resized(order.width, order.height).sharpened();
-    if (const std::string light = order.option("light"); !light.empty())
+    if (order.options.contains("light"))
     {
         const Mask glow = person.measure([&](double, double y) { return 0.6 * y / order.height; });
-        Canvas lit = person.graded(0.5, 1.1, 1.5, colourNamed(light));
+        Canvas lit = person.graded(0.5, 1.1, 1.5, order.colour("light", colours::white));
         lit.keep(glow);
         person.keep(1 - glow);
         person.drawLight(lit, 0, 0);
@@ -183,12 +168,12 @@ void drawInCountry(Canvas& canvas, Box place, const Canvas& whole, Box part, con
     person.scale = canvas.scale;
     person = person.resized(place.width, place.height).sharpened();
     scene.drawWithShadow(person, 0, 0, {.right = 3, .down = 3, .blur = 5, .strength = 0.6});
-    scene.shade(scene.measure(
+    scene.shade(
         [&](double x, double y)
         {
             return 1.1 - 0.5 * std::pow(std::abs(x / place.width - 0.5) * 2, 3) -
                    0.35 * std::pow(y / place.height, 4);
-        }));
+        });
     canvas.draw(scene, place.x, place.y);
 }
 
@@ -196,7 +181,7 @@ void drawInCountry(Canvas& canvas, Box place, const Canvas& whole, Box part, con
 Canvas paintLord(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const Canvas whole = personOf(order);
+    const Canvas whole = cast::painting(order.word(0));
     drawInCountry(canvas, canvas.box(), whole, partOf(order, whole), cast::homeOf(order.word(0)));
     cutCorners(canvas);
     return canvas;
@@ -210,7 +195,7 @@ Canvas paintLordCard(const Order& order)
     Canvas canvas = order.canvas();
     const Box card{14, 4, order.width - 28, order.height - 10};
     const Mask distances = canvas.measure(shapes::cut(card, corner));
-    const Canvas whole = personOf(order);
+    const Canvas whole = cast::painting(order.word(0));
     const Box face = cast::headAndShoulders(order.word(0));
     const double top = face.y - face.width * 0.05;
     const double tall = whole.height() - top - 1;
@@ -224,11 +209,11 @@ Canvas paintLordCard(const Order& order)
     return result;
 }
 
-/// soldier WHO sky=LANDSCAPE [left=… top=… side=… mirrored banner]: soldiers, or workers, at their post.
+/// soldier WHO sky=LANDSCAPE [left=… top=… side=… banner]: soldiers, or workers, at their post.
 Canvas paintSoldier(const Order& order)
 {
     Canvas canvas = order.canvas();
-    Canvas person = personOf(order);
+    Canvas person = cast::painting(order.word(0));
     const Box part = partOf(order, person);
     if (order.has("banner"))
     {
@@ -258,12 +243,12 @@ Canvas paintEngine(const Order& order)
     canvas.drawLight(parts::glow(order.width * 1.2, order.width, canvas.scale, Colour(0xFFD890), 0.4),
                      -order.width * 0.1, -order.width * 0.3);
     canvas.draw(Recipe::find("machine").paint(order), 0, 0);
-    canvas.shade(canvas.measure(
+    canvas.shade(
         [&](double x, double y)
         {
             return 1.1 - 0.4 * std::pow(std::abs(x / order.width - 0.5) * 2, 3) -
                    0.2 * std::pow(y / order.height, 4);
-        }));
+        });
     cutCorners(canvas);
     return canvas;
 }
@@ -271,13 +256,14 @@ Canvas paintEngine(const Order& order)
 /// halflength WHO [mirrored zoom=… x=…]: cut out, standing on the picture's lower edge.
 Canvas paintHalfLength(const Order& order)
 {
-    Canvas person = personOf(order).trimmed();
+    Canvas person = cast::painting(order.word(0)).trimmed();
+    person = order.has("mirrored") ? person.mirrored() : person;
     person.scale = order.scale;
     const double factor = order.height / person.height() * order.number("zoom", 0.97);
     person = person.resized(person.width() * factor, person.height() * factor).sharpened();
     Canvas canvas = order.canvas();
     canvas.draw(person, (order.width - person.width()) / 2 + order.number("x", 0),
-                order.height - person.height() + order.number("y", 0));
+                order.height - person.height());
     return canvas;
 }
 

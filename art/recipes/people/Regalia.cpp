@@ -51,8 +51,7 @@ Canvas longSword(double length, double scale)
     canvas.paint(colours::ink, part(0.163, 0.197, 0.082));
     canvas.paint(gold, part(0.169, 0.191, 0.076));
     canvas.paint(colours::ink, shapes::circle({0.032 * length, axis}, 0.032 * length));
-    canvas.paint(gold,
-                 canvas.deeper(canvas.measure(shapes::circle({0.032 * length, axis}, 0.026 * length)), 0));
+    canvas.paint(gold, canvas.deeper(shapes::circle({0.032 * length, axis}, 0.026 * length), 0));
     return canvas;
 }
 

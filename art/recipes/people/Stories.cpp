@@ -30,9 +30,9 @@ Canvas paintDoll(const Order& order)
     knight =
         knight.fitted(order.width, order.height * 0.94).sharpened().graded(0.8, 1.05, 0.95, Colour(0xFFE0B8));
     // The light comes from the upper left and leaves the rest in shadow.
-    knight.shade(knight.measure(
+    knight.shade(
         [&](double x, double y)
-        { return std::clamp(1.1 - 0.75 * x / knight.width() - 0.4 * y / knight.height(), 0.16, 1.0); }));
+        { return std::clamp(1.1 - 0.75 * x / knight.width() - 0.4 * y / knight.height(), 0.16, 1.0); });
     const Point place{(order.width - knight.width()) / 2, order.height - knight.height() - 4};
     canvas.drawShadow(knight, place.x, place.y, {.right = 26, .down = 10, .blur = 16, .strength = 0.75});
     canvas.draw(knight, place.x, place.y);
@@ -44,7 +44,7 @@ Canvas paintSlot(const Order& order)
 {
     Canvas canvas = order.canvas();
     canvas.paint(Texture(Material(canvas).named("dark") * 1.2),
-                 canvas.deeper(canvas.measure(shapes::cut(canvas.box(), 4)), 0));
+                 canvas.deeper(shapes::cut(canvas.box(), 4), 0));
     canvas.drawCentred(
         icon(order.word(0), order.width * 0.74, order.scale, {.tones = iconTones("leather"), .outline = 1}),
         canvas.box().centre(), 0.45);
@@ -76,7 +76,7 @@ Canvas paintMedal(const Order& order)
                                              {centre.x + side * 3 + 7, centre.y},
                                              {centre.x + side * 12 + 7, order.height - 1},
                                              {centre.x + side * 12 - 7, order.height - 1}});
-        canvas.paint(colours::ink, canvas.deeper(canvas.measure(ribbon), -1));
+        canvas.paint(colours::ink, canvas.deeper(ribbon, -1));
         canvas.paint(buttonTones("red").middle, ribbon);
     }
     const Tones& tones = iconTones(order.word(0));

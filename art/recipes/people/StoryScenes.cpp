@@ -2,12 +2,12 @@
 // the free tribes.
 
 #include "art/paint/Figures.h"
+#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/people/Cast.h"
 #include "art/recipes/people/Regalia.h"
-#include "art/recipes/town/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/imgproc.hpp>
@@ -15,7 +15,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -30,8 +29,7 @@ public:
     Scene(const Order& order, const std::string& landscape, double zoom, double left, double top)
         : canvas(order.canvas())
     {
-        Canvas view =
-            Canvas::read(sources::file("wesnoth/data/core/images/story/" + landscape + ".jpg").string());
+        Canvas view = sources::landscape(landscape);
         view.scale = canvas.scale;
         const double factor = order.width / view.width() * zoom;
         canvas.draw(view.resized(view.width() * factor, view.height() * factor).sharpened(0.4), -left, -top);
@@ -287,8 +285,7 @@ Canvas paintBanner(const Order& order)
     Canvas& canvas = scene.canvas;
     const Box pole{214, 80, 8, 380};
     canvas.paint(colours::ink, shapes::rounded(pole.inset(-1.5), 4));
-    canvas.paint(Material(canvas).named("wood", 3, 4000) * 1.6,
-                 canvas.deeper(canvas.measure(shapes::rounded(pole, 3)), 0));
+    canvas.paint(Material(canvas).named("wood", 3, 4000) * 1.6, canvas.deeper(shapes::rounded(pole, 3), 0));
     canvas.drawCentred(parts::disc(20, order.scale, "gold"), {pole.centre().x, pole.y - 4});
     canvas.drawWithShadow(wavingBanner(176, 108, order.scale), pole.right() - 2, pole.y + 2,
                           {.right = 5, .down = 6, .blur = 6, .strength = 0.35});
@@ -352,10 +349,9 @@ Canvas paintThrone(const Order& order)
 {
     Scene scene(order, "landscape-plain", 1, 0, 0);
     Canvas& canvas = scene.canvas;
-    const Mask everywhere = Mask::ones(canvas.pixels.size());
-    canvas.paint(terrain::tinted(Material(canvas).stone(4) * 0.62, Colour(1.1F, 0.94F, 0.78F)), everywhere);
-    canvas.shade(canvas.measure([&](double x, double y)
-                                { return 1.25 - 0.7 * std::hypot((x - 288) / 420, (y - 150) / 330); }));
+    canvas.paint(terrain::tinted(Material(canvas).stone(4) * 0.62, Colour(1.1F, 0.94F, 0.78F)));
+    canvas.shade([&](double x, double y)
+                 { return 1.25 - 0.7 * std::hypot((x - 288) / 420, (y - 150) / 330); });
     for (const double x : {78.0, 258.0, 438.0})
     {
         drawWindow(canvas, {x, 34, 60, 190});

@@ -6,14 +6,11 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
 namespace
 {
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 /// Draws the bird as it flies upwards round (0, 0). Its wings reach 30 points to both sides.
 class Eagle

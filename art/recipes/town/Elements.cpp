@@ -1,11 +1,11 @@
 // What stands on the maps besides buildings, and the small clips on signs and buildings.
 
 #include "art/paint/Lettering.h"
+#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Particles.h"
 #include "art/recipes/town/Spritesheet.h"
 #include "art/tool/Recipe.h"
 
@@ -14,7 +14,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -24,15 +23,11 @@ namespace
 using particles::chance;
 using particles::puff;
 
-constexpr double fullTurn = 2 * std::numbers::pi;
-
-/// flag [tone=…]: a pennant in the wind.
+/// flag: a red pennant in the wind.
 Canvas paintFlag(const Order& order)
 {
     Canvas canvas = order.canvas();
-    canvas.draw(masonry::pennant(order.height - 2, order.scale, iconTones(order.option("tone", "red")),
-                                 order.progress()),
-                2, 1);
+    canvas.draw(masonry::pennant(order.height - 2, order.scale, iconTones("red"), order.progress()), 2, 1);
     return canvas;
 }
 

@@ -1,15 +1,14 @@
 // Fire, smoke and dust, always as loops without a jump, and the firework.
 
 #include "art/paint/Figures.h"
+#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/town/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -20,8 +19,6 @@ using particles::Billow;
 using particles::chance;
 using particles::Light;
 using particles::Procession;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 /// Painted flames over a middle, as high as `bottom` lies below the upper edge.
 void paintFlames(Canvas& canvas, int frame, double bottom)

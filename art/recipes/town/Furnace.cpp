@@ -79,10 +79,8 @@ Canvas paintGreatFurnace(const Order& order)
     canvas.draw(smithy, 188 - smithy.width(), order.height - 8 - smithy.height());
     paintBody(canvas, kiln);
 
-    const auto oval = [&](double drop, double radiusX, double radiusY)
-    {
-        return canvas.deeper(
-            canvas.measure(shapes::ellipse({kiln.top.x, kiln.top.y + drop}, radiusX, radiusY)), 0);
+    const auto oval = [&](double drop, double radiusX, double radiusY) {
+        return canvas.deeper(shapes::ellipse({kiln.top.x, kiln.top.y + drop}, radiusX, radiusY), 0);
     };
     canvas.paint(material.slanting({{0, Colour(0xD8CCAA)}, {1, Colour(0x8A7C62)}}), oval(0, 26, 9));
     canvas.paint(material.radial(kiln.top, 20,

@@ -7,7 +7,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -120,8 +119,8 @@ void GroundPainter::field(const std::vector<Point>& corners, Colour crop, bool i
                                 [&](int column, int row, double x, double y)
                                 {
                                     const double way = isTurned ? y + x * 0.5 : y - x * 0.5;
-                                    return std::sin(way * 2 * std::numbers::pi / rowStep) +
-                                           0.4 * plants(row, column) + 0.12 * sway(row, column);
+                                    return std::sin(way * fullTurn / rowStep) + 0.4 * plants(row, column) +
+                                           0.12 * sway(row, column);
                                 });
     const Texture soil = material.plain(Colour(0x6E4A28));
     const Texture rows = terrain::blended(soil, material.plain(crop), smoothStep(-0.75, 0.2, ridges));
@@ -355,7 +354,7 @@ Mask GroundPainter::river(const std::vector<RiverPoint>& points) const
                 cairo_save(context);
                 cairo_translate(context, line[i].x, line[i].y);
                 cairo_scale(context, wide40[i].x / 2, wide40[i].x * 0.36);
-                cairo_arc(context, 0, 0, 1, 0, 2 * std::numbers::pi);
+                cairo_arc(context, 0, 0, 1, 0, fullTurn);
                 cairo_restore(context);
                 cairo_fill(context);
             }

@@ -133,7 +133,7 @@ Canvas paintWalledTown(const Order& order)
     const Point front{157, 182};
     constexpr double height = 21;
     canvas.paint(terrain::tinted(terrain::surface(canvas, "path", 3), Colour(1.1F, 1.02F, 0.9F)),
-                 canvas.deeper(canvas.measure(shapes::convex({left, back, right, front})), 0));
+                 canvas.deeper(shapes::convex({left, back, right, front}), 0));
     const auto putTower = [&](Point foot, int seed, bool hasRoof = false)
     { masonry::drawWatchtower(canvas, foot, {.height = 34, .reach = 10, .seed = seed, .hasRoof = hasRoof}); };
     masonry::drawWall(

@@ -27,9 +27,8 @@ Painting& paintingOf(Canvas (*paintWhole)(double), double scale)
 /// Warm light from the upper left, cooler towards the lower right.
 Canvas inEvenLight(Canvas painting)
 {
-    painting.shade(
-        painting.measure([&](double x, double y)
-                         { return 1.09 - 0.13 * (x / painting.width() + y / painting.height()) / 2; }));
+    painting.shade([&](double x, double y)
+                   { return 1.09 - 0.13 * (x / painting.width() + y / painting.height()) / 2; });
     return painting.graded(1.06, 1.05, 1.01, Colour(1.02F, 1, 0.97F));
 }
 

@@ -63,8 +63,7 @@ Canvas masonryFace(double length, double height, double scale, int seed, double 
     const Material material(face);
     const Mask damp = material.bumps(16, seed + 5, 2);
     const Mask shades = face.measure([&](double, double y) { return light * (1.07 - 0.24 * y / height); });
-    face.paint(Texture(cv::min(shaded(stones(face.pixels.size(), scale, seed), shades), 1)),
-               Mask::ones(face.pixels.size()));
+    face.paint(Texture(cv::min(shaded(stones(face.pixels.size(), scale, seed), shades), 1)));
     const Mask low = face.measure([&](double, double y) { return (y - height) / 9; });
     face.paint(Colour(0x4C5A26) * static_cast<float>(light), smoothStep(-0.5, 1.1, low + damp * 0.9) * 0.55);
     return face;
@@ -158,7 +157,7 @@ Canvas outerFace(double length, const Wall& wall, double scale)
     const double unit = Battlements(wall.height).unit;
     const double bay = 62 * unit;
     const double buttress = 9 * unit;
-    face.shade(face.measure(
+    face.shade(
         [&](double x, double y)
         {
             const double place = std::fmod(x + bay * 0.5, bay);
@@ -176,7 +175,7 @@ Canvas outerFace(double length, const Wall& wall, double scale)
                 return y < top + 3 * unit ? 1.32 : 1.13;
             }
             return place < buttress + 3.5 * unit && y > top ? 0.62 : 1.0;
-        }));
+        });
     if (wall.height > 30)
     {
         for (double x = bay * 0.5 + buttress + (bay - buttress) / 2 - bay; x < length - 6; x += bay)
@@ -352,7 +351,7 @@ void drawShaft(Canvas& canvas, Point foot, const Watchtower& style, double heigh
     for (Canvas* face : {&left, &right})
     {
         // In the shadow of the crown.
-        face->shade(face->measure([](double, double y) { return 1 - 0.5 * std::exp(-y / 3.5); }));
+        face->shade([](double, double y) { return 1 - 0.5 * std::exp(-y / 3.5); });
     }
     lay(canvas, left, {foot.x - reach, foot.y}, 0.5);
     lay(canvas, right, {foot.x, foot.y + reach / 2}, -0.5);
@@ -437,7 +436,7 @@ Canvas pennant(double height, double scale, const Tones& tones, double phase)
     const double length = height * 0.74;
     const auto edge = [&](double share, double drop)
     {
-        const double wave = std::sin(share * 5 - phase * 2 * std::numbers::pi) * height * 0.045 * share;
+        const double wave = std::sin(share * 5 - phase * fullTurn) * height * 0.045 * share;
         return Point{pole * 2 + share * length,
                      height * 0.06 + drop * (1 - share * 0.92) + height * 0.1 * share + wave};
     };
@@ -457,8 +456,8 @@ Canvas pennant(double height, double scale, const Tones& tones, double phase)
         });
     const Mask pole0 = picture.measure(shapes::rounded({0.5, 2, pole * 2, height - 2}, 1));
     picture.paint(colours::ink, picture.deeper(terrain::distanceTo(cloth, scale), -0.9));
-    const Mask folds = picture.measure(
-        [&](double x, double) { return 1 + 0.22 * std::sin(x / length * 7 - phase * 2 * std::numbers::pi); });
+    const Mask folds = picture.measure([&](double x, double)
+                                       { return 1 + 0.22 * std::sin(x / length * 7 - phase * fullTurn); });
     picture.paint(
         shaded(Material(picture).vertical({{0, tones.light}, {0.25F, tones.middle}, {0.6F, tones.dark}}),
                folds),

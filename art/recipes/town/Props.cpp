@@ -176,7 +176,7 @@ Canvas flowerBed(double width, double scale, int seed)
     const int count = static_cast<int>(width * 1.1);
     for (int i = 0; i < count; ++i)
     {
-        const double turn = random.uniform(0.0, 2 * std::numbers::pi);
+        const double turn = random.uniform(0.0, fullTurn);
         const double out = std::sqrt(random.uniform(0.0, 1.0)) * 0.4;
         const Point place{width * (0.5 + std::cos(turn) * out),
                           canvas.height() * (0.62 + std::sin(turn) * out * 0.7)};
@@ -316,10 +316,8 @@ Canvas fountain(double scale)
                            { return 1.12 - 0.5 * std::pow((x - middle + width * 0.3) / width * 1.5, 2); });
         canvas.paint(colours::ink,
                      shapes::rounded({middle - width / 2 - 0.7, top, width + 1.4, bottom - top + 0.6}, 1));
-        canvas.paint(
-            shaded(material.plain(Colour(0xD2C6A6)), round),
-            canvas.deeper(canvas.measure(shapes::rounded({middle - width / 2, top, width, bottom - top}, 1)),
-                          0));
+        canvas.paint(shaded(material.plain(Colour(0xD2C6A6)), round),
+                     canvas.deeper(shapes::rounded({middle - width / 2, top, width, bottom - top}, 1), 0));
     };
     column(36, 43, 13);
     column(18, 38, 6.4);

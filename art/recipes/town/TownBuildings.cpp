@@ -38,9 +38,9 @@ Canvas withClearOutline(Canvas picture)
 Canvas paintLot(const Order& order)
 {
     const double width = order.number("width", 118);
-    const Colour court(static_cast<unsigned>(std::stoul(order.option("court", "6E5A40"), nullptr, 16)));
     const Canvas house =
-        figures::withoutGaps(figures::building(order.word(0), width, lotBottom - 2, order.scale), court);
+        figures::withoutGaps(figures::building(order.word(0), width, lotBottom - 2, order.scale),
+                             order.colour("court", Colour(0x6E5A40)));
     Canvas canvas = order.canvas();
     canvas.draw(house, lotCentre.x - house.width() / 2, lotBottom - house.height());
     return withClearOutline(canvas);
@@ -131,9 +131,9 @@ Canvas paintBuildingCard(const Order& order)
                                         : figures::building(order.word(0), width, height, order.scale),
                 {order.width / 2, bottom});
     scenery.drawOn(canvas);
-    canvas.shade(canvas.measure(
+    canvas.shade(
         [&](double x, double y)
-        { return 1.2 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); }));
+        { return 1.2 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); });
     return canvas;
 }
 

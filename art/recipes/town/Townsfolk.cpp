@@ -112,22 +112,20 @@ void drawFigure(Canvas& canvas, const Figure& figure)
     canvas.draw(large, figure.feet.x - feet.x * figure.size, figure.feet.y - feet.y * figure.size);
 }
 
-/// folk FOLDER ANIMATION [first=… step=… size=… clothes=RRGGBB soldier mirrored turns]: somebody whose feet
+/// folk FOLDER ANIMATION [step=… size=… clothes=RRGGBB soldier mirrored turns]: somebody whose feet
 /// stand 44 points below the upper edge, or `feet` points.
 Canvas paintFolk(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const std::string clothes = order.option("clothes", "FFFFFF");
-    drawFigure(canvas,
-               {.folder = order.word(0),
-                .animation = order.word(1),
-                .frame = static_cast<int>(order.number("first", 0) + order.frame * order.number("step", 1)),
-                .size = order.number("size", 1.7),
-                .feet = {std::floor(order.width / 2), order.number("feet", 44)},
-                .clothes = Colour(static_cast<unsigned>(std::stoul(clothes, nullptr, 16))),
-                .isSoldier = order.has("soldier"),
-                .isMirrored = order.has("mirrored"),
-                .turns = order.has("turns")});
+    drawFigure(canvas, {.folder = order.word(0),
+                        .animation = order.word(1),
+                        .frame = order.frame * static_cast<int>(order.number("step", 1)),
+                        .size = order.number("size", 1.7),
+                        .feet = {std::floor(order.width / 2), order.number("feet", 44)},
+                        .clothes = order.colour("clothes", colours::white),
+                        .isSoldier = order.has("soldier"),
+                        .isMirrored = order.has("mirrored"),
+                        .turns = order.has("turns")});
     return canvas;
 }
 

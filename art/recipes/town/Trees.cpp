@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 #include <stdexcept>
 #include <vector>
 
@@ -127,7 +126,7 @@ void drawStem(Canvas& canvas, double height, double stem, cv::RNG& random)
             put(canvas, {{middle + across * wide, y},
                          0.9,
                          half * 0.3,
-                         std::numbers::pi / 2,
+                         fullTurn / 4,
                          bark.at(static_cast<float>(std::clamp(light, 0.0, 1.0)))});
         }
     }
@@ -169,7 +168,7 @@ void drawCrown(Canvas& canvas, const Kind& kind, double height, cv::RNG& random)
         const int count = static_cast<int>(clump.radius * clump.radius / (leaf * leaf) * 2.6);
         for (int i = 0; i < count; ++i)
         {
-            const double angle = random.uniform(0.0, 2 * std::numbers::pi);
+            const double angle = random.uniform(0.0, fullTurn);
             const double out = std::sqrt(random.uniform(0.0, 1.0));
             const Point normal{std::cos(angle) * out, std::sin(angle) * out};
             const double facing = std::sqrt(1 - out * out);
@@ -218,7 +217,7 @@ void drawBoughs(Canvas& canvas, const Kind& kind, double height, cv::RNG& random
             put(canvas, {{middle + across * reach, top + hang},
                          needle * random.uniform(0.9, 1.4),
                          needle * 0.42,
-                         std::numbers::pi / 2 - across * 0.9,
+                         fullTurn / 4 - across * 0.9,
                          kind.leaves.at(static_cast<float>(std::clamp(light, 0.0, 1.0)))});
         }
     }

@@ -1,12 +1,11 @@
 // Water that moves over the painted water of the maps, in loops without a jump.
 
 #include "art/paint/Material.h"
-#include "art/recipes/town/Particles.h"
+#include "art/paint/Particles.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -18,7 +17,6 @@ using particles::chance;
 using particles::Light;
 using particles::Procession;
 
-constexpr double fullTurn = 2 * std::numbers::pi;
 constexpr Colour spray{0xE2F6FC};
 
 /// A ring that spreads on water, seen at an angle.

@@ -1,4 +1,4 @@
-#include "art/recipes/town/Particles.h"
+#include "art/paint/Particles.h"
 
 #include "art/paint/Material.h"
 
