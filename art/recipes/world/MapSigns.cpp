@@ -15,26 +15,30 @@ namespace art
 namespace
 {
 
-/// marchline: one arrowhead of the line that an army follows; it repeats in its length.
+/// marchline: a bright chevron of the line that an army follows; it repeats in its length.
 Canvas paintMarchLine(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Point middle = canvas.box().centre();
-    const Mask arrow = canvas.drawMask(
+    const Mask chevron = canvas.drawMask(
         [&](cairo_t* context)
         {
-            const double half = order.height * 0.36;
-            cairo_move_to(context, middle.x - half, middle.y - half);
-            cairo_line_to(context, middle.x + half * 1.1, middle.y);
-            cairo_line_to(context, middle.x - half, middle.y + half);
-            cairo_line_to(context, middle.x - half * 0.3, middle.y);
-            cairo_close_path(context);
-            cairo_fill(context);
+            constexpr double half = 3.4;
+            cairo_set_line_width(context, 2.4);
+            cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
+            cairo_set_line_join(context, CAIRO_LINE_JOIN_ROUND);
+            cairo_move_to(context, middle.x - half * 0.62, middle.y - half);
+            cairo_line_to(context, middle.x + half * 0.62, middle.y);
+            cairo_line_to(context, middle.x - half * 0.62, middle.y + half);
+            cairo_stroke(context);
         });
-    const Mask depth = terrain::distanceTo(arrow, order.scale);
-    canvas.paint(colours::ink, smoothStep(-1.8, -0.9, depth) * 0.85);
-    canvas.paint(Colour(0xFFD048), smoothStep(-0.5, 0.2, depth));
-    canvas.paint(Colour(0xFFF6CC), smoothStep(0.8, 1.6, depth) * 0.7);
+    const Mask depth = terrain::distanceTo(chevron, order.scale);
+    // A soft shade instead of an outline; it runs through, so that the line holds together.
+    const Mask band = canvas.measure([&](double, double y) { return 4 - std::abs(y - middle.y); });
+    canvas.paint(colours::ink, smoothStep(0, 3.5, band) * 0.3);
+    canvas.paint(colours::ink, smoothStep(-2.4, 0, depth) * 0.6);
+    canvas.paint(Material(canvas).vertical({{0.2F, Colour(0xFFF8DC)}, {0.8F, Colour(0xFFCE50)}}),
+                 smoothStep(-0.3, 0.4, depth));
     return canvas;
 }
 
@@ -139,21 +143,6 @@ void drawSoldier(Canvas& canvas, const Order& order, const Soldier& soldier)
     canvas.draw(Recipe::find(soldier.recipe).paint(part), 0, 0);
 }
 
-/// army: three riders gallop to the right below their banner; their feet stand a tenth of the
-/// height above the lower edge.
-Canvas paintArmy(const Order& order)
-{
-    constexpr int rightwards = 335;
-    Canvas canvas = order.canvas();
-    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.56, {19, 47}, rightwards, 3});
-    // The wind of the ride blows it backwards.
-    const Canvas banner = masonry::pennant(34, order.scale, iconTones("red"), order.progress()).mirrored();
-    canvas.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 4 * std::numbers::pi));
-    drawSoldier(canvas, order, {"charger", "cataphract", "red", 0.62, {52, 52}, rightwards});
-    drawSoldier(canvas, order, {"charger", "horseman", "red", 0.6, {27, 57}, rightwards, 6});
-    return canvas;
-}
-
 void drawDust(Canvas& canvas, const Order& order, double ground, double opacity, double shift)
 {
     for (int i = 0; i < 9; ++i)
@@ -166,6 +155,27 @@ void drawDust(Canvas& canvas, const Order& order, double ground, double opacity,
             { return std::exp(-std::pow(std::hypot(x - centre.x, (y - centre.y) * 1.3) / radius, 2)); });
         canvas.paint(Colour(0xD8C49C), puff * opacity * (1 - life));
     }
+}
+
+/// army: three riders gallop to the right below their banner; their feet stand a tenth of the
+/// height above the lower edge.
+Canvas paintArmy(const Order& order)
+{
+    constexpr int rightwards = 335;
+    Canvas riders = order.canvas();
+    drawSoldier(riders, order, {"charger", "horseman", "red", 0.56, {19, 47}, rightwards, 3});
+    // The wind of the ride blows it backwards.
+    const Canvas banner = masonry::pennant(34, order.scale, iconTones("red"), order.progress()).mirrored();
+    riders.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 4 * std::numbers::pi));
+    drawSoldier(riders, order, {"charger", "cataphract", "red", 0.62, {52, 52}, rightwards});
+    drawSoldier(riders, order, {"charger", "horseman", "red", 0.6, {27, 57}, rightwards, 6});
+    // Dust and a soft shade round them part them from any ground.
+    Canvas canvas = order.canvas();
+    drawDust(canvas, order, 58, 0.55, 0);
+    const Mask around = terrain::distanceTo(riders.alpha(), order.scale);
+    canvas.paint(colours::ink, smoothStep(-2.6, 0, around) * 0.55);
+    canvas.draw(riders, 0, 0);
+    return canvas;
 }
 
 /// skirmish: two men fight in a cloud of dust below crossed swords.
