@@ -18,6 +18,7 @@ class CountryPainter
 public:
     CountryPainter(const campaign::Country& shownCountry, const Order& order)
         : country(shownCountry), scale(order.scale), ground(order.width * scale, order.height * scale, 1),
+          mountains(order.width * scale, order.height * scale, 1),
           scenery(static_cast<int>(country.name.size())), taken(Mask::zeros(ground.image.size()))
     {
         for (Point& point : line = campaign::lineOn(country.turn))
@@ -46,8 +47,14 @@ public:
             freeze();
         }
         layRoad();
+        for (const std::vector<Massif::Peak>& range : country.ranges)
+        {
+            raise(range);
+        }
+        taken = cv::max(taken, mountains.alpha());
         plant();
         Canvas picture = ground.result();
+        picture.draw(mountains, 0, 0);
         scenery.drawOn(picture);
         picture.scale = scale;
         return picture;
@@ -169,17 +176,32 @@ private:
         ground.blend(Colour(0x4A3018), smoothStep(-0.5, 0.5, depth).mul(1 - smoothStep(2.4, 3.2, depth)));
     }
 
+    void raise(const std::vector<Massif::Peak>& peaks)
+    {
+        // Only as much land as they need.
+        cv::Rect2d reach;
+        for (const Massif::Peak& peak : peaks)
+        {
+            reach |= cv::Rect2d(peak.foot.x - peak.radius, peak.foot.y - peak.height - 4, peak.radius * 2,
+                                peak.height + peak.radius);
+        }
+        std::vector<Massif::Peak> moved = peaks;
+        for (Massif::Peak& peak : moved)
+        {
+            peak.foot = {peak.foot.x - reach.x, peak.foot.y - reach.y};
+        }
+        Massif massif(reach.width, reach.height, scale, static_cast<int>(reach.y));
+        massif.raise(moved);
+        massif.wear(0.25);
+        Canvas range = massif.seen(country.rock);
+        range.scale = 1;
+        const Point corner = onMap({reach.x, reach.y});
+        mountains.drawWithShadow(range, corner.x, corner.y,
+                                 {.right = 4, .down = 1, .blur = 4, .strength = 0.4});
+    }
+
     void plant()
     {
-        for (const campaign::Mountain& mountain : country.mountains)
-        {
-            const Canvas picture = landscape::mountain(mountain.name, 1, mountain.size * 2);
-            const Point foot = onMap(mountain.foot);
-            scenery.add(picture, foot, 0);
-            const Box slopes{foot.x - picture.width() * 0.42, foot.y - picture.height() * 0.85,
-                             picture.width() * 0.84, picture.height() * 0.8};
-            taken = cv::max(taken, ground.canvas.deeper(ground.canvas.measure(shapes::cut(slopes, 9)), 0));
-        }
         for (const campaign::Landmark& landmark : country.landmarks)
         {
             scenery.addPainted(landmark.name, onMap(landmark.foot), 1);
@@ -197,21 +219,23 @@ private:
                         std::clamp(static_cast<int>(x), 0, mask.cols - 1));
         };
         const Canvas& map = ground.canvas;
-        landscape::plant(
-            scenery, {wood, map.box().centre(), map.width() * 0.6, map.height() * 0.6, spacing * scale, 2}, 1,
-            static_cast<int>(spacing),
-            [&](Box tree)
+        landscape::grow(
+            {wood, map.box().centre(), map.width() * 0.6, map.height() * 0.6, spacing * scale, 1.3 * scale},
+            1, static_cast<int>(spacing),
+            [&](const Canvas& tree, Point foot)
             {
-                const double middle = tree.centre().x;
-                return grows(at(thickness, middle, tree.bottom())) &&
-                       at(taken, middle, tree.bottom()) < 0.5F &&
-                       at(taken, middle, tree.y + tree.height * 0.4) < 0.5F;
+                if (grows(at(thickness, foot.x, foot.y)) && at(taken, foot.x, foot.y) < 0.5F &&
+                    at(taken, foot.x, foot.y - tree.height() * 0.6) < 0.5F)
+                {
+                    scenery.add(tree, foot, 0.3);
+                }
             });
     }
 
     const campaign::Country& country;
     double scale;
     GroundPainter ground;
+    Canvas mountains;
     Scenery scenery;
     std::vector<Point> line;
     /// Where no tree may stand.

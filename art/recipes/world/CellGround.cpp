@@ -56,10 +56,8 @@ Canvas paintHedges(double scale)
         Point foot;
     };
     static constexpr std::array trees{
-        Tree{"leaves", 1, {17, 8}},   Tree{"leaves", 4, {26, 10}},  Tree{"pines", 2, {35, 8}},
-        Tree{"leaves", 7, {73, 7}},   Tree{"pines", 5, {95, 9}},    Tree{"leaves", 2, {103, 8}},
-        Tree{"leaves", 5, {1, 40}},   Tree{"leaves", 9, {128, 46}}, Tree{"pines", 1, {0, 72}},
-        Tree{"leaves", 3, {127, 78}},
+        Tree{"leaves", 1, {20, 9}}, Tree{"leaves", 4, {29, 4}},   Tree{"leaves", 7, {84, 8}},
+        Tree{"leaves", 0, {1, 46}}, Tree{"leaves", 6, {128, 50}},
     };
     Scenery hedges(1);
     for (const double left : {-cellWidth, 0.0, cellWidth})
@@ -68,9 +66,7 @@ Canvas paintHedges(double scale)
         {
             for (const Tree& tree : trees)
             {
-                const std::vector<Canvas>& kinds = landscape::trees(tree.wood);
-                const Canvas& picture = kinds[tree.kind % kinds.size()];
-                hedges.add(figures::enlarged(picture, picture.height() * 0.48, scale),
+                hedges.add(landscape::tree(tree.wood, tree.kind, 0.9, scale),
                            {tree.foot.x + left, tree.foot.y + top}, 0);
             }
         }

@@ -2,19 +2,13 @@
 
 #include "art/recipes/town/GroundPainter.h"
 #include "art/recipes/world/CampaignPath.h"
+#include "art/recipes/world/Massif.h"
 
 /// The three countries of the force campaign.
 namespace art::campaign
 {
 
 /// All places are points of the map picture.
-struct Mountain
-{
-    const char* name;
-    double size;
-    Point foot;
-};
-
 struct Landmark
 {
     const char* name;
@@ -42,7 +36,9 @@ struct Country
     GroundPainter::Water water;
     bool isFrozen = false;
     std::vector<std::vector<GroundPainter::RiverPoint>> rivers;
-    std::vector<Mountain> mountains;
+    std::vector<std::vector<Massif::Peak>> ranges;
+    /// What covers them.
+    const char* rock;
     std::vector<Field> fields;
     /// The first grows in thick woods, the second between them.
     std::array<const char*, 2> woods;

@@ -2,6 +2,7 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/town/Trees.h"
 
 #include <opencv2/imgproc.hpp>
 
@@ -15,26 +16,47 @@ namespace art::landscape
 namespace
 {
 
-/// Groups of trees that stand apart, so that each can be cut out.
+/// What grows in a wood: trees that we grow ourselves, or painted groups from which single ones are cut.
 struct Wood
 {
     std::string_view name;
-    std::vector<const char*> groups;
-    /// Painted woods are bluer than our ground.
-    Colour tint = {1, 1, 1};
+    /// At the size 1, in points.
+    double height;
+    std::vector<const char*> grown;
+    /// Leaves of another season, from the shade to the sun.
+    std::vector<Ramp> season = {};
+    std::vector<const char*> painted = {};
 };
 
 const Wood& woodNamed(const std::string& name)
 {
     static const std::array woods{
-        Wood{"leaves",
-             {"deciduous-summer-sparse", "deciduous-summer-sparse2", "deciduous-summer-sparse3"},
-             {1.2F, 1.06F, 0.8F}},
-        Wood{"pines", {"pine-sparse", "pine-sparse2", "pine-sparse3", "pine-sparse4"}, {1.3F, 1.16F, 0.78F}},
-        Wood{"autumn", {"deciduous-fall-sparse", "deciduous-fall-sparse2", "deciduous-fall-sparse3"}},
-        Wood{"snow", {"snow-forest-sparse", "snow-forest-sparse2", "snow-forest-sparse3"}},
-        Wood{"bare", {"deciduous-winter-sparse", "deciduous-winter-sparse2"}},
-        Wood{"palms", {"tropical/palm-desert-sparse", "tropical/palm-desert-sparse2"}},
+        Wood{"leaves", 11, {"oak", "beech", "alder", "oak", "beech", "aspen"}},
+        Wood{"birches", 11, {"aspen", "beech", "aspen"}},
+        Wood{"pines",
+             13,
+             {"spruce", "larch", "spruce", "alder", "spruce"},
+             {{{0, Colour(0x0A2212)}, {0.5F, Colour(0x2A5A30)}, {1, Colour(0x86AC5C)}},
+              {{0, Colour(0x102A10)}, {0.5F, Colour(0x3C6C2A)}, {1, Colour(0xA0BC5C)}},
+              {{0, Colour(0x0A2014)}, {0.5F, Colour(0x245038)}, {1, Colour(0x78A468)}},
+              {{0, Colour(0x142E0C)}, {0.5F, Colour(0x46782A)}, {1, Colour(0xA4C658)}},
+              {{0, Colour(0x0C2612)}, {0.5F, Colour(0x326030)}, {1, Colour(0x8CB060)}}}},
+        Wood{"autumn",
+             11,
+             {"oak", "beech", "alder", "maple"},
+             {{{0, Colour(0x3A1408)}, {0.5F, Colour(0xA84818)}, {1, Colour(0xF09838)}},
+              {{0, Colour(0x40200A)}, {0.5F, Colour(0xB87020)}, {1, Colour(0xF4C450)}},
+              {{0, Colour(0x34100A)}, {0.5F, Colour(0x8C3014)}, {1, Colour(0xD87030)}},
+              {{0, Colour(0x3A280C)}, {0.5F, Colour(0x9C8028)}, {1, Colour(0xE8D064)}}}},
+        Wood{"snow",
+             13,
+             {"spruce"},
+             {{{0, Colour(0x0E2A2C)},
+               {0.35F, Colour(0x2E5A56)},
+               {0.6F, Colour(0x9CBCC0)},
+               {1, Colour(0xFFFFFF)}}}},
+        Wood{"bare", 12, {}, {}, {"deciduous-winter-sparse", "deciduous-winter-sparse2"}},
+        Wood{"palms", 12, {}, {}, {"tropical/palm-desert-sparse", "tropical/palm-desert-sparse2"}},
     };
     const auto wood = std::ranges::find(woods, name, &Wood::name);
     if (wood == woods.end())
@@ -78,95 +100,106 @@ void cutTrees(const Canvas& group, std::vector<Canvas>& trees)
     }
 }
 
-} // namespace
-
-const std::vector<Canvas>& trees(const std::string& wood)
+const std::vector<Canvas>& paintedTrees(const Wood& wood)
 {
     static std::mutex mutex;
-    static std::map<std::string, std::vector<Canvas>> known;
+    static std::map<std::string_view, std::vector<Canvas>> known;
     const std::scoped_lock lock(mutex);
-    std::vector<Canvas>& found = known[wood];
+    std::vector<Canvas>& found = known[wood.name];
     if (found.empty())
     {
-        const Wood& kind = woodNamed(wood);
-        for (const char* group : kind.groups)
+        for (const char* group : wood.painted)
         {
-            const Canvas painted = sources::wesnoth("terrain/forest/" + std::string(group)).mirrored();
-            cutTrees(painted.graded(1, 1, 1, kind.tint), found);
+            cutTrees(sources::wesnoth("terrain/forest/" + std::string(group)).mirrored(), found);
         }
     }
     return found;
 }
 
-void plant(Scenery& scenery, const Grove& grove, double scale, int seed,
-           const std::function<bool(Box)>& isFree)
+/// A wood has many trees, but only some different ones.
+class Nursery
 {
-    const std::vector<Canvas>& kinds = trees(grove.wood);
+public:
+    Nursery(const Grove& plantedGrove, double pixelsPerPoint, int seed)
+        : grove(plantedGrove), scale(pixelsPerPoint), random(static_cast<std::uint64_t>(seed))
+    {
+    }
+
+    const Canvas& tree()
+    {
+        const int shape = random.uniform(0, 12);
+        const int tenths = random.uniform(7, 13);
+        const std::pair key(shape, tenths);
+        const auto known = grown.find(key);
+        return known != grown.end()
+                   ? known->second
+                   : grown
+                         .emplace(key, landscape::tree(grove.wood, static_cast<std::size_t>(shape),
+                                                       grove.size * tenths / 10, scale))
+                         .first->second;
+    }
+
+private:
+    const Grove& grove;
+    double scale;
+    cv::RNG random;
+    std::map<std::pair<int, int>, Canvas> grown;
+};
+
+Canvas inSeason(const Canvas& tree, const Ramp& leaves)
+{
+    Mask light;
+    cv::extractChannel(tree.pixels, light, 1);
+    const Mask alpha = tree.alpha();
+    Canvas turned(tree.width(), tree.height(), tree.scale);
+    turned.paint(colourise(light / cv::max(alpha, 0.01F) * 1.2, leaves), alpha);
+    return turned;
+}
+
+} // namespace
+
+Canvas tree(const std::string& name, std::size_t shape, double size, double scale)
+{
+    const Wood& wood = woodNamed(name);
+    const double height = wood.height * size;
+    if (wood.grown.empty())
+    {
+        const std::vector<Canvas>& trees = paintedTrees(wood);
+        return figures::enlarged(trees[shape % trees.size()], height, scale);
+    }
+    const std::size_t kind = shape % wood.grown.size();
+    const Canvas tree = trees::grown(wood.grown[kind], height, scale, static_cast<int>(shape)).trimmed();
+    return wood.season.empty() ? tree : inSeason(tree, wood.season[kind]);
+}
+
+void grow(const Grove& grove, double scale, int seed,
+          const std::function<void(const Canvas& tree, Point foot)>& plant)
+{
+    Nursery nursery(grove, scale, seed);
     cv::RNG random(static_cast<std::uint64_t>(seed) * 7919 + 17);
+    const Mask bays =
+        noise({static_cast<int>(grove.radiusX * 2) + 1, static_cast<int>(grove.radiusY * 2) + 1},
+              grove.spacing * 3, grove.spacing * 2, seed, 2);
     const double rowStep = grove.spacing * 0.62;
     int row = 0;
-    for (double y = -grove.radiusY; y <= grove.radiusY; y += rowStep, ++row)
+    for (double y = 0; y <= grove.radiusY * 2; y += rowStep, ++row)
     {
-        for (double x = -grove.radiusX + (row % 2) * grove.spacing / 2; x <= grove.radiusX;
-             x += grove.spacing)
+        for (double x = (row % 2) * grove.spacing / 2; x <= grove.radiusX * 2; x += grove.spacing)
         {
-            const Point foot{grove.centre.x + x + random.uniform(-0.3, 0.3) * grove.spacing,
-                             grove.centre.y + y + random.uniform(-0.35, 0.35) * rowStep};
             // Fuller than an ellipse, since most woods grow in rectangles.
-            const double edge =
-                std::pow(std::pow(std::abs(x / grove.radiusX), 3) + std::pow(std::abs(y / grove.radiusY), 3),
-                         1 / 3.0) +
-                random.uniform(-0.2, 0.1);
-            const Canvas& kind =
-                kinds[static_cast<std::size_t>(random.uniform(0, static_cast<int>(kinds.size())))];
-            const double height = kind.height() * grove.size * random.uniform(0.88, 1.1) / 2;
-            const double width = kind.width() * height / kind.height();
-            if (edge < 1 && isFree({foot.x - width / 2, foot.y - height, width, height}))
+            const double edge = std::pow(std::pow(std::abs(x / grove.radiusX - 1), 3) +
+                                             std::pow(std::abs(y / grove.radiusY - 1), 3),
+                                         1 / 3.0) +
+                                0.2 * bays(static_cast<int>(y), static_cast<int>(x));
+            const Point foot{grove.centre.x - grove.radiusX + x + random.uniform(-0.35, 0.35) * grove.spacing,
+                             grove.centre.y - grove.radiusY + y + random.uniform(-0.4, 0.4) * rowStep};
+            const Canvas& tree = nursery.tree();
+            if (edge < 1)
             {
-                scenery.add(figures::enlarged(kind, height, scale), foot, 0.3);
+                plant(tree, foot);
             }
         }
     }
-}
-
-Canvas mountain(const std::string& name, double scale, double size)
-{
-    const std::string stem = "terrain/mountains/" + name;
-    Canvas whole = sources::wesnoth(stem + "_1");
-    for (int part = 2; std::filesystem::exists(
-             sources::file("wesnoth/data/core/images/" + stem + "_" + std::to_string(part) + ".png"));
-         ++part)
-    {
-        whole.draw(sources::wesnoth(stem + "_" + std::to_string(part)), 0, 0);
-    }
-    // A crater is open.
-    const Canvas closed = figures::withoutGaps(whole.trimmed().mirrored(), Colour(0xE8601C));
-    constexpr double margin = 2;
-    whole = Canvas(closed.width() + 2 * margin, closed.height() + 2 * margin, 1);
-    whole.draw(closed, margin, margin);
-    const Mask solid = whole.alpha();
-    const Mask depth = terrain::distanceTo(solid, 1) + Material(whole).bumps(14, 5, 2) * 4;
-    Mask kept = smoothStep(2, 16, depth);
-    for (int x = 0; x < solid.cols; ++x)
-    {
-        int top = 0;
-        while (top < solid.rows && solid(top, x) < 0.5F)
-        {
-            ++top;
-        }
-        // The ridge against the sky stays sharp, the slopes at both ends do not.
-        const double ridge = std::clamp((std::min(x, solid.cols - x) - solid.cols * 0.1) / 16.0, 0.0, 1.0);
-        for (int y = top; y < solid.rows; ++y)
-        {
-            const double below = std::clamp((y - top - 8) / 16.0, 0.0, 1.0);
-            kept(y, x) = std::max(kept(y, x), static_cast<float>(ridge * (1 - below)));
-        }
-    }
-    // Its lowest part is a narrow tail.
-    const Mask tail = whole.measure([&](double, double y) { return y - whole.height() * 0.8; });
-    whole.keep(kept.mul(1 - smoothStep(-10, 12, tail + Material(whole).bumps(18, 6, 2) * 5)));
-    whole.scale = 2;
-    return whole.resized(whole.width() * size, whole.height() * size).atScale(scale);
 }
 
 } // namespace art::landscape

@@ -29,7 +29,7 @@ const Liquid* liquidNamed(std::string_view name)
 {
     static const std::array liquids{
         Liquid{"water", {{0, Colour(0x62B0AC)}, {0.35F, Colour(0x2E7E98)}, {1, Colour(0x16507A)}}, 0.55},
-        Liquid{"bog", {{0, Colour(0x76804A)}, {0.5F, Colour(0x46583A)}, {1, Colour(0x2A3C2C)}}, 0.12},
+        Liquid{"bog", {{0, Colour(0x7C8A5A)}, {0.4F, Colour(0x4C6C5A)}, {1, Colour(0x2C4C4C)}}, 0.12},
         Liquid{"lava", {{0, Colour(0xB42C0C)}, {0.4F, Colour(0xFF8A20)}, {1, Colour(0xFFE98C)}}, 0},
     };
     const auto found = std::ranges::find(liquids, name, &Liquid::name);
@@ -90,14 +90,13 @@ MapCell::MapCell(double scale, int cellSeed)
     canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
 }
 
-void MapCell::raise(const Thing& mountain)
+void MapCell::raise(const std::vector<Massif::Peak>& peaks, std::string_view cover)
 {
-    Canvas picture = landscape::mountain(mountain.name, canvas.scale);
-    picture = picture.resized(picture.width() * mountain.height / picture.height(), mountain.height);
-    // Its lowest part has run out into the grass.
-    const double bottom = mountain.foot.y + mountain.height * 0.1;
-    terrain::castShadow(canvas, picture, {mountain.foot.x, bottom - mountain.height * 0.3}, 0.3);
-    canvas.draw(picture, mountain.foot.x - picture.width() / 2, bottom - picture.height());
+    Massif massif(cellWidth, cellHeight, canvas.scale, seed);
+    massif.raise(peaks);
+    massif.wear(0.25);
+    canvas.drawWithShadow(massif.seen(cover), 0, 0,
+                          {.right = 2.5, .down = 0.6, .blur = 2.2, .strength = 0.4});
 }
 
 void MapCell::reshape(const std::function<void(GroundPainter&)>& change)
@@ -135,6 +134,24 @@ void MapCell::waterfall(Box fall)
         });
 }
 
+void MapCell::strewFlowers(double share)
+{
+    constexpr std::array<unsigned, 4> blossoms{0xFFF6E0, 0xF4DC5C, 0xFFF0C0, 0xC0A0E0};
+    const Mask drifts = Material(canvas).bumps(17, seed + 3, 2);
+    cv::RNG random(static_cast<std::uint64_t>(seed));
+    for (int i = 0; i < 1400; ++i)
+    {
+        const Point place{random.uniform(2.0, cellWidth - 2), random.uniform(2.0, cellHeight - 2)};
+        const unsigned blossom = blossoms.at(static_cast<std::size_t>(random.uniform(0, 4)));
+        const double here =
+            drifts(static_cast<int>(place.y * canvas.scale), static_cast<int>(place.x * canvas.scale));
+        if (here + random.uniform(-0.5, 0.5) > 1.2 - share)
+        {
+            canvas.paint(Colour(blossom), shapes::circle(place, random.uniform(0.3, 0.6)));
+        }
+    }
+}
+
 void MapCell::sow(Point centre, double fieldWidth, Colour crop)
 {
     reshape(
@@ -161,8 +178,12 @@ void MapCell::lay(const Patch& patch)
     {
         shape = cv::max(shape, terrain::road(canvas, patch.way, patch.wayWidth));
     }
-    const Mask depth = shape + material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
-                       material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    Mask depth = shape + material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
+                 material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    if (patch.spots > 0)
+    {
+        depth = cv::min(depth, (material.bumps(patch.spots, seed + 13, 2) - 0.35) * (patch.spots * 0.4));
+    }
     if (const Liquid* liquid = liquidNamed(patch.ground))
     {
         pour(*liquid, depth, std::min(16.0, radius * 0.8));
@@ -175,11 +196,13 @@ void MapCell::lay(const Patch& patch)
 
 void MapCell::pour(const Liquid& liquid, const Mask& depth, double deepest)
 {
+    // Water runs on to the border, or brooks and lakes of neighbours would lie too far apart.
+    const Mask within = smoothStep(0.6, 1.8, border);
     canvas.paint(Colour(0x241C10),
-                 (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(inside) * 0.45);
+                 (smoothStep(-3.5, -0.3, depth) - smoothStep(-0.3, 0.6, depth)).mul(within) * 0.45);
     const Mask ripples = noise(canvas.pixels.size(), 13 * canvas.scale, 2.2 * canvas.scale, 9, 2) * 0.07;
     canvas.paint(colourise(smoothStep(0, deepest, depth) + ripples, liquid.depths),
-                 smoothStep(-0.4, 0.5, depth).mul(inside));
+                 smoothStep(-0.4, 0.5, depth).mul(within));
     canvas.paint(Colour(0xEEF8F6),
                  (smoothStep(0.3, 1.1, depth) - smoothStep(1.1, 2.4, depth)).mul(inside) * liquid.foam);
 }
@@ -191,11 +214,16 @@ void MapCell::plant(const landscape::Grove& grove)
         shapes::ellipse({grove.centre.x + 2, grove.centre.y - 1}, grove.radiusX, grove.radiusY));
     canvas.paint(Colour(0x243410), smoothStep(-6, 8, shade + material.bumps(10, seed, 2) * 3).mul(inside) *
                                        std::clamp(1 - grove.spacing / 20, 0.0, 0.6));
-    landscape::plant(scenery, grove, canvas.scale, seed,
-                     [](Box tree) {
-                         return tree.x > 1 && tree.right() < cellWidth - 2 && tree.y > 1 &&
-                                tree.bottom() < cellHeight - 1;
-                     });
+    landscape::grow(grove, canvas.scale, seed,
+                    [&](const Canvas& tree, Point foot)
+                    {
+                        // Woods that reach the border join those of the next cell.
+                        const double overlap = std::max(tree.height() - foot.y, foot.y - cellHeight);
+                        if (overlap < tree.height() * 0.25)
+                        {
+                            place(tree, foot, 0.3);
+                        }
+                    });
 }
 
 void MapCell::place(const Thing& thing)
@@ -221,10 +249,10 @@ void MapCell::place(const Thing& thing)
 void MapCell::place(const Canvas& picture, Point foot, double shadow)
 {
     // Nothing may be cut by the border.
-    const double reach = std::min(picture.width(), cellWidth - 2) / 2 + 1;
+    const double reach = std::min(picture.width(), cellWidth - 1) / 2 + 0.5;
     scenery.add(picture,
                 {std::clamp(foot.x, reach, cellWidth - reach),
-                 std::clamp(foot.y, std::min(picture.height() + 1, cellHeight - 1), cellHeight - 1)},
+                 std::clamp(foot.y, std::min(picture.height(), cellHeight - 1) + 0.5, cellHeight - 0.5)},
                 shadow);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "art/recipes/world/Landscape.h"
+#include "art/recipes/world/Massif.h"
 
 namespace art
 {
@@ -21,13 +22,15 @@ public:
         Colour tint{1, 1, 1};
         double wayWidth = 0;
         std::vector<Point> way = {};
+        /// When given, it covers only spots of about this size.
+        double spots = 0;
     };
 
     /// Something that stands in the cell, as high as told. The beginning of its name says where it
     /// comes from:
     ///     house:     a building that is painted large
     ///     hut:       a building of the barbarians, which exists only small
-    ///     tree:      a single large tree
+    ///     tree:      a dead tree
     ///     pennant:   a small flag of one colour, on top of everything
     ///     flat:      a painted picture that lies on the ground
     /// Anything else is a painted picture that stands.
@@ -40,12 +43,14 @@ public:
 
     MapCell(double scale, int cellSeed);
 
-    /// A whole mountain, for example basic5. Ways and water may run over it.
-    void raise(const Thing& mountain);
+    /// Hills or mountains. Ways and water may run over them.
+    void raise(const std::vector<Massif::Peak>& peaks, std::string_view cover);
     /// A rock face below a line; `heights` belong to the line's points.
     void drop(const std::vector<Point>& line, const std::vector<double>& heights);
     void lay(const Patch& patch);
     void waterfall(Box fall);
+    /// Flowers in drifts all over the meadow.
+    void strewFlowers(double share);
     /// A field with rows of plants, twice as wide as high.
     void sow(Point centre, double fieldWidth, Colour crop);
     void plant(const landscape::Grove& grove);

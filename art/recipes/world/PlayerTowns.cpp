@@ -150,6 +150,7 @@ void paintVillage(MapCell& cell)
     cell.lay({"path", {68, 54}, 48, 22, {1.1F, 1.05F, 0.92F}});
     cell.sow({22, 77}, 38, Colour(0xC0A840));
     cell.sow({108, 77}, 38, Colour(0x86A234));
+    cell.plant({"leaves", {118, 60}, 10, 7, 9, 1.2});
     for (const MapCell::Thing& house : {
              MapCell::Thing{"house:productionsites/empire/mill", 38, {106, 46}},
              {"house:productionsites/empire/tavern", 26, {54, 42}},
@@ -159,7 +160,6 @@ void paintVillage(MapCell& cell)
              {"house:productionsites/empire/brewery", 26, {82, 72}},
              {"terrain/village/human3", 23, {52, 82}},
              {"scenery/well", 13, {67, 64}},
-             {"tree:oak", 28, {120, 66}},
          })
     {
         cell.place(house);
@@ -172,6 +172,8 @@ void paintWalledTown(MapCell& cell, const Town& town)
 {
     const double radius = town.rings.front().radius;
     cell.lay({"path", town.middle, radius + 5, radius * 0.58, {1.12F, 1.05F, 0.95F}});
+    cell.plant({"leaves", {114, 24}, 14, 8, 9});
+    cell.plant({"leaves", {16, 80}, 14, 8, 9});
     for (const MapCell::Thing& house : town.outskirts)
     {
         cell.place(house);

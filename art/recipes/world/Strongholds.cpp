@@ -3,6 +3,7 @@
 #include "art/paint/Figures.h"
 #include "art/recipes/town/TownWall.h"
 #include "art/recipes/world/Landscape.h"
+#include "art/recipes/world/Massif.h"
 #include "art/tool/Recipe.h"
 
 #include <optional>
@@ -24,7 +25,7 @@ struct Stronghold
     /// How far the trodden ground, the moat or the hill below it reaches.
     double groundRadius;
     bool hasMoat = false;
-    const char* hill = nullptr;
+    bool hasHill = false;
     std::vector<TownWall> walls = {};
     std::vector<Building> buildings = {};
     std::vector<Point> pines = {};
@@ -37,7 +38,7 @@ const Stronghold& strongholdOfKind(std::size_t kind)
 {
     static const std::array<Stronghold, 8> all{{
         {.groundRadius = 26, .buildings = {{"militarysites/empire/sentry", 46, {35, 53}}}},
-        {.groundRadius = 34, .buildings = {{"militarysites/amazons/tower", 74, {53, 101}}}},
+        {.groundRadius = 34, .buildings = {{"militarysites/empire/blockhouse", 60, {53, 101}}}},
         {.groundRadius = 38,
          .buildings = {{"militarysites/empire/outpost", 76, {53, 102}}},
          .pennants = {{49, 38}}},
@@ -45,7 +46,7 @@ const Stronghold& strongholdOfKind(std::size_t kind)
          .walls = {{{53, 84}, 44, 6, 20}},
          .buildings = {{"militarysites/empire/tower", 74, {53, 96}}}},
         {.groundRadius = 46,
-         .hill = "basic5",
+         .hasHill = true,
          .buildings = {{"militarysites/empire/barrier", 66, {54, 84}}},
          .pines = {{17, 78}, {24, 84}, {73, 79}, {81, 81}, {69, 84}, {77, 86}, {87, 88}, {33, 92}},
          .pennants = {{52, 27}}},
@@ -80,17 +81,35 @@ void paintGround(Canvas& canvas, const Stronghold& stronghold, Point base)
         return;
     }
     canvas.paint(colours::black, smoothStep(-2, 9, depth) * 0.38);
-    if (stronghold.hill)
+    if (stronghold.hasHill)
     {
-        // Only the slopes of a larger mountain.
-        const Canvas mountain = landscape::mountain(stronghold.hill, canvas.scale, 1.7);
-        Canvas slopes(canvas.width(), canvas.height(), canvas.scale);
-        slopes.draw(mountain, base.x - mountain.width() / 2, base.y + 32 - mountain.height());
-        const Mask outline = slopes.measure(shapes::ellipse({base.x, base.y - 11}, 51, 25)) +
-                             Material(canvas).bumps(11, 8, 2) * 2.2;
-        slopes.keep(smoothStep(-0.5, 1.5, outline));
-        slopes.shade(1.12 - 0.5 * (1 - smoothStep(0, 12, outline)));
-        canvas.draw(slopes, 0, 0);
+        Massif hill(canvas.width(), canvas.height(), canvas.scale, 4);
+        hill.raise({{{base.x, base.y - 12}, 22, 50}, {{base.x - 20, base.y - 8}, 12, 30}});
+        hill.wear(0.25);
+        canvas.draw(hill.seen("green"), 0, 0);
+    }
+}
+
+void build(Canvas& canvas, const Stronghold& stronghold)
+{
+    for (const TownWall& wall : stronghold.walls)
+    {
+        wall.drawFarSide(canvas);
+    }
+    for (const Building& building : stronghold.buildings)
+    {
+        const Canvas picture = figures::withoutGaps(
+            figures::building(building.name, canvas.width(), building.height, canvas.scale));
+        canvas.draw(picture, building.foot.x - picture.width() / 2, building.foot.y - picture.height());
+    }
+    for (const Point foot : stronghold.pines)
+    {
+        const Canvas pine = landscape::tree("pines", static_cast<std::size_t>(foot.x), 1, canvas.scale);
+        canvas.draw(pine, foot.x - pine.width() / 2, foot.y - pine.height());
+    }
+    for (auto wall = stronghold.walls.rbegin(); wall != stronghold.walls.rend(); ++wall)
+    {
+        wall->drawNearSide(canvas);
     }
 }
 
@@ -101,27 +120,11 @@ Canvas paintStronghold(const Order& order)
     const Stronghold& stronghold = strongholdOfKind(kind);
     Canvas canvas = order.canvas();
     paintGround(canvas, stronghold, kind == 0 ? Point{35, 48} : Point{53, 94});
-    for (const TownWall& wall : stronghold.walls)
-    {
-        wall.drawFarSide(canvas);
-    }
-    for (const Building& building : stronghold.buildings)
-    {
-        const Canvas picture =
-            figures::withoutGaps(figures::building(building.name, order.width, building.height, order.scale));
-        canvas.draw(picture, building.foot.x - picture.width() / 2, building.foot.y - picture.height());
-    }
-    for (const Point foot : stronghold.pines)
-    {
-        const std::vector<Canvas>& grown = landscape::trees("pines");
-        const Canvas& tree = grown[static_cast<std::size_t>(foot.x) % grown.size()];
-        const Canvas pine = figures::enlarged(tree, tree.height() * 0.5, order.scale);
-        canvas.draw(pine, foot.x - pine.width() / 2, foot.y - pine.height());
-    }
-    for (auto wall = stronghold.walls.rbegin(); wall != stronghold.walls.rend(); ++wall)
-    {
-        wall->drawNearSide(canvas);
-    }
+    Canvas buildings = order.canvas();
+    build(buildings, stronghold);
+    // The program shows some strongholds at less than half their brightness. Without dark shadows they
+    // still look like buildings then.
+    canvas.draw(buildings.graded(1.3, 0.8, 1.4), 0, 0);
     for (const Point foot : stronghold.pennants)
     {
         const Canvas pennant = masonry::pennant(17, order.scale, iconTones("red"), foot.x / 40);

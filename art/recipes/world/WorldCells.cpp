@@ -28,7 +28,11 @@ struct Cliff
 struct Land
 {
     std::string_view name;
-    std::vector<MapCell::Thing> mountains = {};
+    /// Hills and mountains, and what covers them.
+    std::vector<Massif::Peak> peaks = {};
+    const char* rock = "grey";
+    /// How much of the meadow is in flower.
+    double flowers = 0;
     Cliff cliff = {};
     std::vector<MapCell::Patch> patches = {};
     std::optional<Box> waterfall = {};
@@ -42,74 +46,65 @@ constexpr Colour mossy{0.8F, 0.86F, 0.58F};
 constexpr Colour shady{0.75F, 0.84F, 0.52F};
 constexpr Colour sandy{0.98F, 0.95F, 0.74F};
 
+/// Runs from border to border.
+const std::vector<Point> brook{{3, 44},  {18, 50}, {34, 44},  {50, 34}, {66, 38},
+                               {80, 50}, {96, 54}, {112, 46}, {134, 42}};
+
 const Land& landNamed(const std::string& name)
 {
     static const std::vector<Land> lands{
-        // Wild land. Each kind leans to another side of its cell, or the map would show its grid.
+        // Wild land. Nothing in it stands out, or the eye would find the same place again and again; and
+        // it reaches close to the borders, so that neighbours of one kind grow together.
         {.name = "grass"},
-        {.name = "meadow",
-         .groves = {{"leaves", {110, 66}, 16, 12, 13}, {"leaves", {22, 24}, 9, 5, 10}},
-         .things = {{"flat:terrain/embellishments/flowers-mixed-small", 26, {58, 48}},
-                    {"flat:terrain/embellishments/flowers-mixed3", 28, {34, 84}},
-                    {"scenery/rock3", 11, {84, 26}}}},
+        {.name = "meadow", .flowers = 0.1, .groves = {{"leaves", {96, 56}, 9, 5, 9, 0.8}}},
         {.name = "flowers",
-         .patches =
-             {{"beach", {106, 66}, 21, 13, earthy, 8, {{14, 14}, {32, 30}, {54, 30}, {70, 48}, {98, 60}}},
-              {"water", {106, 66}, 17, 9.5, {}, 4.8, {{14, 14}, {32, 30}, {54, 30}, {70, 48}, {98, 60}}}},
-         .groves = {{"leaves", {104, 24}, 26, 14},
-                    {"leaves", {14, 70}, 13, 14},
-                    {"pines", {40, 16}, 12, 9, 10, 1}},
-         .things = {{"flat:terrain/embellishments/flowers-mixed", 36, {44, 80}},
-                    {"flat:terrain/embellishments/flowers-mixed3", 34, {74, 86}},
-                    {"flat:terrain/embellishments/flowers-mixed2", 28, {76, 34}},
-                    {"scenery/rock2", 18, {12, 19}},
-                    {"scenery/rock3", 13, {24, 18}}}},
-        {.name = "birches",
-         .patches = {{"leaves", {56, 54}, 54, 32, {0.85F, 0.95F, 0.6F}}},
-         .groves = {{"leaves", {52, 56}, 60, 42, 16}, {"leaves", {112, 62}, 18, 26, 12}},
-         .things = {{"tree:birch", 30, {18, 40}},
-                    {"tree:birch", 28, {46, 34}},
-                    {"tree:aspen", 29, {76, 40}},
-                    {"tree:birch", 31, {98, 58}},
-                    {"tree:aspen", 30, {30, 68}},
-                    {"tree:birch", 30, {62, 66}},
-                    {"tree:birch", 28, {84, 87}}}},
+         .flowers = 0.5,
+         .patches = {{"beach", {}, 0, 0, sandy, 5, brook}, {"water", {}, 0, 0, {}, 3.4, brook}},
+         .groves = {{"leaves", {24, 28}, 14, 7, 10}, {"leaves", {92, 72}, 18, 8, 10}}},
+        {.name = "birches", .groves = {{"birches", {65, 48}, 68, 48, 14, 1.3}}},
         {.name = "pines",
-         .patches = {{"leaves", {72, 48}, 58, 38, shady}},
-         .groves = {{"pines", {74, 52}, 62, 44, 11, 1.1},
-                    {"leaves", {78, 60}, 50, 26, 26, 1.1},
-                    {"leaves", {14, 78}, 14, 8, 9}}},
+         .patches = {{"leaves", {65, 46}, 60, 40, shady}},
+         .groves = {{"pines", {65, 50}, 65, 45, 9, 1.2}}},
         {.name = "hills",
-         .mountains = {{"basic5", 46, {94, 46}}, {"basic6", 54, {36, 56}}, {"basic5", 50, {82, 87}}},
-         .groves = {{"leaves", {22, 74}, 26, 15, 9},
-                    {"pines", {66, 40}, 12, 10, 9, 1},
-                    {"leaves", {118, 62}, 12, 20, 9},
-                    {"pines", {52, 84}, 12, 5, 9, 1}}},
+         .peaks = {{{22, 28}, 11, 26},
+                   {{62, 24}, 13, 28},
+                   {{104, 30}, 11, 26},
+                   {{42, 52}, 13, 28},
+                   {{84, 54}, 12, 28},
+                   {{18, 72}, 10, 22},
+                   {{62, 76}, 11, 22},
+                   {{110, 72}, 11, 22}},
+         .rock = "green",
+         .groves = {{"leaves", {65, 48}, 60, 42, 30}}},
         {.name = "pond",
-         .patches = {{"beach", {76, 42}, 56, 42, sandy}, {"water", {76, 42}, 51, 36}},
-         .groves = {{"leaves", {16, 64}, 18, 26, 9},
-                    {"pines", {28, 20}, 20, 12, 9, 1},
-                    {"leaves", {106, 82}, 24, 8, 9}},
-         .things = {{"flat:terrain/embellishments/water-lilies-flower-small2", 15, {54, 60}},
-                    {"flat:terrain/embellishments/water-lilies-small2", 15, {98, 32}},
-                    {"scenery/rock1", 14, {42, 82}}}},
+         .patches = {{"beach", {80, 46}, 40, 28, sandy, 33, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}},
+                     {"water", {80, 46}, 37, 25, {}, 28, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}}},
+         .groves = {{"leaves", {22, 76}, 20, 14, 9},
+                    {"leaves", {112, 20}, 18, 10, 9},
+                    {"leaves", {40, 18}, 16, 6, 10}}},
         {.name = "bog",
-         .patches = {{"darkdirt", {60, 50}, 62, 40, mossy},
-                     {"bog", {36, 32}, 30, 13},
-                     {"bog", {78, 64}, 36, 15},
-                     {"bog", {100, 32}, 14, 7}},
-         .groves = {{"bare", {18, 66}, 18, 18, 10},
-                    {"bare", {112, 48}, 14, 14, 10},
-                    {"pines", {116, 20}, 10, 14, 10, 0.9}},
-         .things = {{"tree:deadtree2", 34, {58, 48}},
-                    {"tree:deadtree4", 30, {30, 84}},
-                    {"flat:terrain/embellishments/mushroom3", 14, {56, 84}},
-                    {"flat:terrain/embellishments/water-lilies-small3", 13, {88, 70}}}},
+         .patches = {{"green", {65, 44}, 62, 41, {1.0F, 0.95F, 0.75F}},
+                     {"bog", {65, 44}, 62, 41, {}, 0, {}, 8}},
+         .groves = {{"leaves", {65, 48}, 60, 42, 26, 0.7}},
+         .things = {{"flat:terrain/swamp/reed", 26, {28, 34}},
+                    {"flat:terrain/swamp/reed2", 26, {70, 30}},
+                    {"flat:terrain/swamp/reed3", 26, {108, 38}},
+                    {"flat:terrain/swamp/reed4", 26, {46, 58}},
+                    {"flat:terrain/swamp/reed5", 26, {88, 62}},
+                    {"flat:terrain/swamp/reed6", 26, {24, 80}},
+                    {"flat:terrain/swamp/reed", 26, {66, 84}},
+                    {"flat:terrain/swamp/reed3", 26, {110, 84}}}},
         {.name = "mountain",
-         .mountains = {{"basic5", 58, {28, 66}}, {"basic5", 48, {112, 56}}, {"basic6", 84, {76, 87}}},
-         .groves = {{"pines", {18, 76}, 20, 12, 9, 1},
-                    {"pines", {116, 74}, 14, 16, 9, 1},
-                    {"pines", {46, 84}, 14, 5, 9, 1}}},
+         .peaks = {{{14, 48}, 24, 24},
+                   {{36, 42}, 29, 28},
+                   {{60, 50}, 28, 26},
+                   {{82, 42}, 29, 28},
+                   {{106, 49}, 28, 26},
+                   {{120, 56}, 20, 20},
+                   {{26, 72}, 21, 24},
+                   {{70, 74}, 22, 24},
+                   {{104, 76}, 18, 20}},
+         .groves = {{"pines", {65, 72}, 64, 14, 20, 0.9}}},
 
         // Camps of robbers, by the land they hide in
         {.name = "swamp",
@@ -125,7 +120,8 @@ const Land& landNamed(const std::string& name)
                     {"flat:terrain/embellishments/water-lilies-small3", 14, {54, 78}}},
          .smoke = {{{84, 38}, 20}}},
         {.name = "hill",
-         .mountains = {{"basic5", 52, {84, 54}}, {"basic6", 56, {44, 66}}},
+         .peaks = {{{40, 48}, 16, 44}, {{84, 44}, 18, 46}, {{112, 56}, 17, 28}, {{16, 62}, 13, 24}},
+         .rock = "green",
          .patches = {{"dirt", {70, 74}, 44, 11, earthy}},
          .groves = {{"pines", {112, 56}, 14, 12, 9, 1}, {"leaves", {16, 78}, 12, 7, 8}},
          .things = {{"items/barrel", 11, {84, 85}},
@@ -145,7 +141,7 @@ const Land& landNamed(const std::string& name)
                     {"scenery/fire2", 13, {92, 82}}},
          .smoke = {{{71, 40}, 20}}},
         {.name = "cave",
-         .mountains = {{"basic6", 48, {104, 60}}, {"basic5", 76, {62, 80}}},
+         .peaks = {{{60, 54}, 42, 44}, {{102, 48}, 30, 34}, {{22, 54}, 24, 28}},
          .patches = {{"dirt", {66, 75}, 46, 11, earthy}},
          .groves = {{"pines", {18, 52}, 14, 14, 9, 1}, {"pines", {116, 52}, 10, 14, 9, 1}},
          .things = {{"items/chest", 10, {72, 72}},
@@ -156,7 +152,7 @@ const Land& landNamed(const std::string& name)
                     {"scenery/fire3", 14, {80, 86}}},
          .smoke = {{{80, 74}, 22}}},
         {.name = "valley",
-         .mountains = {{"basic6", 66, {36, 70}}, {"basic5", 66, {98, 70}}},
+         .peaks = {{{32, 50}, 36, 36}, {{100, 48}, 38, 36}, {{14, 62}, 18, 22}, {{116, 62}, 18, 22}},
          .patches = {{"dirt", {66, 78}, 34, 8, earthy, 9, {{67, 34}, {62, 50}, {70, 64}, {66, 78}}}},
          .groves = {{"pines", {16, 82}, 14, 6, 8, 1}, {"leaves", {116, 82}, 12, 6, 8}},
          .things = {{"items/chest", 11, {67, 66}},
@@ -197,7 +193,8 @@ const Land& landNamed(const std::string& name)
                     {"house:trainingsites/atlanteans/labyrinth", 76, {67, 85}},
                     {"pennant:violet", 17, {73, 22}}}},
         {.name = "volcano",
-         .mountains = {{"volcano6", 80, {62, 80}}},
+         .peaks = {{{61, 58}, 34, 50}, {{61, 56}, 20, 26}},
+         .rock = "basalt",
          .patches =
              {{"darkdirt", {65, 76}, 58, 10, {0.5F, 0.44F, 0.42F}},
               {"lava", {60.5, 36}, 9.5, 8.5},
@@ -232,7 +229,7 @@ const Land& landNamed(const std::string& name)
                     {"scenery/tent-fancy-red", 26, {84, 62}},
                     {"pennant:red", 17, {64, 30}}}},
         {.name = "falls",
-         .mountains = {{"basic5", 44, {28, 46}}, {"basic6", 44, {112, 48}}},
+         .peaks = {{{26, 36}, 26, 26}, {{108, 36}, 26, 24}, {{64, 26}, 16, 22}},
          .cliff = {{{3, 52}, {22, 40}, {60, 35}, {100, 40}, {127, 52}}, {0, 26, 34, 27, 0}},
          .patches = {{"water", {}, 0, 0, {}, 13, {{70, 12}, {62, 22}, {59, 36}}},
                      {"beach", {60, 75}, 44, 11, sandy},
@@ -274,7 +271,8 @@ const Land& landNamed(const std::string& name)
                     {"pennant:red", 20, {112, 60}}},
          .smoke = {{{74, 70}, 26}}},
         {.name = "cliff",
-         .mountains = {{"dry6", 46, {112, 50}}, {"basic5", 40, {18, 50}}},
+         .peaks = {{{108, 38}, 28, 24}, {{20, 38}, 26, 22}},
+         .rock = "dry",
          .cliff = {{{2, 62}, {18, 50}, {40, 52}, {66, 57}, {96, 52}, {128, 60}}, {0, 22, 27, 26, 25, 0}},
          .groves = {{"pines", {14, 84}, 12, 6, 9, 1}, {"pines", {118, 84}, 10, 5, 9, 1}},
          .things = {{"hut:militarysites/barbarians/citadel", 56, {66, 60}},
@@ -308,9 +306,13 @@ Canvas paintCell(const Order& order)
 {
     const Land& land = landNamed(order.word(0));
     MapCell cell(order.scale, static_cast<int>(land.name.size() * 31 + land.name.front()));
-    for (const MapCell::Thing& mountain : land.mountains)
+    if (land.flowers > 0)
     {
-        cell.raise(mountain);
+        cell.strewFlowers(land.flowers);
+    }
+    if (!land.peaks.empty())
+    {
+        cell.raise(land.peaks, land.rock);
     }
     if (!land.cliff.line.empty())
     {
