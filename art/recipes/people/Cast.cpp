@@ -1,13 +1,12 @@
 #include "art/recipes/people/Cast.h"
 
 #include "art/paint/Icon.h"
-#include "art/paint/Sources.h"
 #include "art/recipes/people/Dyes.h"
+#include "art/recipes/people/Paintings.h"
 
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
-#include <array>
 #include <stdexcept>
 
 namespace art::cast
@@ -15,133 +14,7 @@ namespace art::cast
 namespace
 {
 
-/// Where head and shoulders lie in a painted person, as shares of the whole picture.
-struct Face
-{
-    std::string_view person;
-    double left;
-    double top;
-    double side;
-};
-
-constexpr std::array faces{
-    Face{"humans/assassin+female", 0.24, 0.00, 0.42},
-    Face{"humans/bandit", 0.34, 0.00, 0.44},
-    Face{"humans/bowman", 0.27, 0.06, 0.44},
-    Face{"humans/cavalier", 0.13, 0.06, 0.42},
-    Face{"humans/cavalryman", 0.12, 0.02, 0.42},
-    Face{"humans/dark-adept+female", 0.19, 0.10, 0.42},
-    Face{"humans/dark-adept", 0.34, 0.08, 0.42},
-    Face{"humans/duelist", 0.18, 0.00, 0.46},
-    Face{"humans/fencer", 0.13, 0.02, 0.42},
-    Face{"humans/footpad+female", 0.22, 0.02, 0.42},
-    Face{"humans/footpad", 0.36, 0.00, 0.42},
-    Face{"humans/general", 0.34, 0.00, 0.46},
-    Face{"humans/grand-knight", 0.12, 0.00, 0.44},
-    Face{"humans/grand-knight-2", 0.12, 0.00, 0.44},
-    Face{"humans/halberdier", 0.14, 0.16, 0.42},
-    Face{"humans/heavy-infantry", 0.18, 0.08, 0.46},
-    Face{"humans/horseman", 0.18, 0.00, 0.42},
-    Face{"humans/huntsman", 0.26, 0.02, 0.42},
-    Face{"humans/iron-mauler", 0.20, 0.02, 0.44},
-    Face{"humans/javelineer", 0.26, 0.04, 0.42},
-    Face{"humans/knight", 0.10, 0.00, 0.42},
-    Face{"humans/lancer", 0.13, 0.00, 0.40},
-    Face{"humans/lieutenant", 0.26, 0.03, 0.46},
-    Face{"humans/longbowman", 0.22, 0.02, 0.44},
-    Face{"humans/mage+female", 0.35, 0.04, 0.42},
-    Face{"humans/mage-arch+female", 0.21, 0.18, 0.42},
-    Face{"humans/mage-arch", 0.29, 0.08, 0.44},
-    Face{"humans/mage-light+female", 0.27, 0.05, 0.46},
-    Face{"humans/mage-light", 0.27, 0.05, 0.46},
-    Face{"humans/mage-red+female", 0.32, 0.03, 0.42},
-    Face{"humans/mage-red", 0.25, 0.00, 0.42},
-    Face{"humans/mage-silver+female", 0.31, 0.02, 0.42},
-    Face{"humans/mage-silver", 0.22, 0.10, 0.42},
-    Face{"humans/mage-white+female", 0.36, 0.05, 0.42},
-    Face{"humans/mage-white", 0.22, 0.02, 0.42},
-    Face{"humans/mage", 0.20, 0.06, 0.42},
-    Face{"humans/marshal-2", 0.32, 0.00, 0.46},
-    Face{"humans/marshal", 0.27, 0.00, 0.46},
-    Face{"humans/master-at-arms", 0.16, 0.02, 0.44},
-    Face{"humans/master-bowman", 0.29, 0.03, 0.42},
-    Face{"humans/necromancer+female", 0.18, 0.00, 0.42},
-    Face{"humans/outlaw+female", 0.47, 0.02, 0.42},
-    Face{"humans/outlaw", 0.42, 0.02, 0.42},
-    Face{"humans/paladin", 0.09, 0.02, 0.44},
-    Face{"humans/peasant", 0.22, 0.04, 0.46},
-    Face{"humans/pikeman", 0.14, 0.22, 0.44},
-    Face{"humans/ranger", 0.16, 0.07, 0.44},
-    Face{"humans/royal-guard", 0.27, 0.04, 0.44},
-    Face{"humans/royal-warrior", 0.18, 0.01, 0.46},
-    Face{"humans/ruffian", 0.46, 0.00, 0.42},
-    Face{"humans/sergeant", 0.19, 0.04, 0.44},
-    Face{"humans/spearman-2", 0.27, 0.07, 0.44},
-    Face{"humans/spearman", 0.15, 0.03, 0.44},
-    Face{"humans/swordsman-2", 0.36, 0.00, 0.44},
-    Face{"humans/swordsman-3", 0.30, 0.00, 0.44},
-    Face{"humans/swordsman", 0.28, 0.04, 0.46},
-    Face{"humans/thief+female", 0.33, 0.02, 0.42},
-    Face{"humans/thief", 0.30, 0.02, 0.42},
-    Face{"humans/thug", 0.27, 0.02, 0.42},
-    Face{"humans/trapper", 0.22, 0.02, 0.42},
-    Face{"humans/woodsman", 0.25, 0, 0.44},
-    Face{"elves/archer+female", 0.36, 0.00, 0.42},
-    Face{"elves/archer", 0.20, 0.14, 0.44},
-    Face{"elves/captain", 0.36, 0.14, 0.42},
-    Face{"elves/druid", 0.07, 0.08, 0.42},
-    Face{"elves/fighter", 0.30, 0.00, 0.42},
-    Face{"elves/hero", 0.14, 0.02, 0.42},
-    Face{"elves/high-lord", 0.30, 0.00, 0.42},
-    Face{"elves/lady", 0.23, 0.04, 0.42},
-    Face{"elves/lord", 0.35, 0.00, 0.42},
-    Face{"elves/marksman+female", 0.17, 0.04, 0.42},
-    Face{"elves/marksman", 0.45, 0.04, 0.42},
-    Face{"elves/ranger+female", 0.28, 0.03, 0.44},
-    Face{"elves/ranger", 0.27, 0.00, 0.44},
-    Face{"elves/scout", 0.25, 0.00, 0.40},
-    Face{"elves/shaman", 0.22, 0.04, 0.44},
-    Face{"elves/sorceress", 0.38, 0.02, 0.42},
-    Face{"dunefolk/herbalist", 0.14, 0.00, 0.46},
-    Face{"dwarves/dragonguard", 0.10, 0.12, 0.44},
-    Face{"dwarves/fighter-2", 0.20, 0.12, 0.46},
-    Face{"dwarves/lord", 0.11, 0.05, 0.44},
-    Face{"dwarves/thunderer", 0.39, 0.10, 0.44},
-    Face{"dwarves/scout", 0.19, 0.16, 0.44},
-    Face{"dwarves/explorer", 0.34, 0.17, 0.37},
-    Face{"dwarves/fighter", 0.26, 0.15, 0.38},
-    Face{"dwarves/runemaster", 0.24, 0.06, 0.44},
-    Face{"royals/delfador", 0.17, 0.24, 0.46},
-    Face{"royals/konrad", 0.21, 0.05, 0.46},
-    Face{"royals/lisar", 0.14, 0.02, 0.46},
-};
-
-/// A spot that another one of the same painting covers, with soft edges; all as shares of the whole.
-struct Retouch
-{
-    std::string_view person;
-    Point place;
-    Point cover;
-    double radiusX;
-    double radiusY;
-};
-
-/// Ears that are too pointed for our people disappear under hair.
-constexpr std::array retouches{
-    Retouch{"elves/lady", {0.338, 0.235}, {0.340, 0.341}, 0.036, 0.057},
-    Retouch{"elves/marksman+female", {0.249, 0.199}, {0.193, 0.199}, 0.019, 0.050},
-    Retouch{"elves/marksman+female", {0.467, 0.193}, {0.545, 0.165}, 0.017, 0.048},
-    Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
-    Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
-    Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},
-    Retouch{"elves/high-lord", {0.379, 0.096}, {0.325, 0.068}, 0.018, 0.039},
-    Retouch{"elves/marksman", {0.795, 0.222}, {0.875, 0.06}, 0.052, 0.065},
-    Retouch{"elves/captain", {0.72, 0.325}, {0.785, 0.186}, 0.042, 0.06},
-    Retouch{"elves/captain", {0.433, 0.287}, {0.43, 0.375}, 0.027, 0.035},
-    Retouch{"elves/high-lord", {0.586, 0.098}, {0.663, 0.057}, 0.017, 0.039},
-};
-
-/// Something that belongs to a person: from the icon set, or with "/" in its name a painting
+/// Something that belongs to a person: a loan, from the icon set, or with "/" in its name a painting
 /// that is recoloured.
 struct Prop
 {
@@ -171,18 +44,26 @@ const std::vector<Look> looks{
     // The lords among whom a new player chooses.
     {.name = "Lady1", .painting = "royals/lisar", .home = "landscape-castle"},
     {.name = "Lady2",
-     .painting = "elves/marksman+female",
-     .home = "landscape-mountains-04",
-     .face = {{0.5, 0.5}, 0.15, 0.27},
-     .dyes = {{blondHair, Colour(0x3A2418), {0, -1, 1, 2.06}}}},
-    {.name = "Lady3", .painting = "humans/mage-red+female", .home = "landscape-hills-01"},
-    {.name = "Lady4", .painting = "humans/thief+female", .home = "landscape-mountains-01"},
-    {.name = "Lady5", .painting = "elves/ranger+female", .home = "landscape-hills-02"},
+     .painting = "elves/sorceress",
+     .home = "landscape-hills-01",
+     .dyes = {{paleHair, Colour(0x643820)}}},
+    {.name = "Lady3",
+     .painting = "humans/thief+female",
+     .home = "landscape-coast",
+     .dyes = {{{22, 13, 0.1, 0.62, 0.3}, Colour(0x8C5634)}}},
+    {.name = "Lady4", .painting = "humans/mage-red+female", .home = "landscape-mountains-04"},
+    {.name = "Lady5", .painting = "humans/mage-arch+female", .home = "landscape-mountains-01"},
     {.name = "Lord1", .painting = "royals/konrad", .home = "landscape-bridge_sun"},
     {.name = "Lord2", .painting = "humans/master-at-arms", .home = "landscape-coast"},
-    {.name = "Lord3", .painting = "elves/high-lord", .home = "landscape-mountains-04"},
-    {.name = "Lord4", .painting = "humans/general", .home = "landscape-plain"},
-    {.name = "Lord5", .painting = "humans/ranger", .home = "landscape-mountains-05"},
+    {.name = "Lord3",
+     .painting = "dunefolk/herbalist",
+     .home = "landscape-plain",
+     .dyes = {{skins, Colour(0xB07848), {0.3, 0.2, 0.7, 0.5}, true}}},
+    {.name = "Lord4", .painting = "humans/general", .home = "landscape-mountains-04"},
+    {.name = "Lord5",
+     .painting = "humans/ranger",
+     .home = "landscape-mountains-05",
+     .dyes = {{{52, 9, 0.15, 1, 0.12}, Colour(0x4C6A34), belowChin}}},
 
     // The heroes.
     {.name = "Captain",
@@ -201,7 +82,7 @@ const std::vector<Look> looks{
     {.name = "Melina",
      .painting = "humans/mage-white+female",
      .dyes = {{greys, Colour(0xE0C078), {0, 0.82, 1, 9}}}},
-    {.name = "Conrad", .painting = "humans/royal-warrior", .dyes = {{blues, Colour(0xA82C20)}}},
+    {.name = "Conrad", .painting = "humans/royal-warrior", .dyes = {{blues, Colour(0xA82C20), belowChin}}},
     {.name = "Hilda",
      .painting = "humans/footpad+female",
      .face = {{0.59, 0.48}, 0.16, 0.27},
@@ -212,17 +93,18 @@ const std::vector<Look> looks{
      .dyes = {{yellows, Colour(0x5C7A34), belowChin}},
      .props = {{"oak-leaf", "green", {0.34, 0.72}, 0.22, -30}, {"oak-leaf", "green", {0.52, 0.8}, 0.24, 10}}},
     {.name = "Adelheid",
-     .painting = "humans/mage-arch+female",
-     .face = {{0.6, 0.52}, 0.13, 0.19},
-     .dyes = {{warmShades, Colour(0xB8BCC8)}}},
-    {.name = "Radulf", .painting = "humans/iron-mauler"},
+     .painting = "elves/ranger+female",
+     .face = {{0.49, 0.62}, 0.18, 0.33},
+     .dyes = {{{30, 14, 0.55, 1, 0, 0.4}, Colour(0xC8CEDC)}},
+     .props = {{"kettle hat", "", {0.44, 0.27}, 0.88}}},
+    {.name = "Radulf", .painting = "humans/mage-silver", .dyes = {{blues, Colour(0x2C2624)}}},
     {.name = "Ermengard", .painting = "humans/mage-light+female"},
-    {.name = "Falk", .painting = "humans/footpad", .props = {{"gauntlet", "red", {0.82, 0.74}, 0.42}}},
+    {.name = "Falk", .painting = "humans/footpad", .props = {{"gauntlet", "red", {0.86, 0.8}, 0.42}}},
     {.name = "Berta",
      .painting = "elves/shaman",
      .face = {{0.48, 0.52}, 0.17, 0.27},
      .dyes = {{greens, Colour(0x8C3A2C)}, {blondHair, Colour(0xD8B060)}},
-     .props = {{"battle-axe", "steel", {0.14, 0.42}, 0.56, -20}}},
+     .props = {{"battle-axe", "steel", {0.16, 0.36}, 0.56, -20, true}}},
     {.name = "Tassilo", .painting = "humans/sergeant"},
     {.name = "Sigrid",
      .painting = "elves/sorceress",
@@ -234,10 +116,10 @@ const std::vector<Look> looks{
      .dyes = {{yellows, Colour(0xB8401C)}}},
     {.name = "Benno",
      .painting = "humans/woodsman",
-     .props = {{"empty-wood-bucket", "wood", {0.49, 0.255}, 0.5, 180}}},
+     .props = {{"empty-wood-bucket", "wood", {0.49, 0.27}, 0.82, 180}}},
     {.name = "Klara",
      .painting = "humans/mage-silver+female",
-     .dyes = {{greys, Colour(0xB06C3C), belowChin}}},
+     .dyes = {{{200, 60, 0.03, 1, 0, 0.72}, Colour(0xA8582C), belowChin}}},
     {.name = "Odo", .painting = "dwarves/explorer", .dyes = {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}},
     {.name = "Theodora",
      .painting = "humans/dark-adept+female",
@@ -251,11 +133,9 @@ const std::vector<Look> looks{
      .props = {{"undead/zombie-falcon", "leather", {0.2, 0.72}, 0.5}}},
     {.name = "Arnulf", .painting = "humans/marshal", .dyes = {{reds, Colour(0x2C3848)}}},
     {.name = "Yvette",
-     .painting = "elves/marksman",
-     .face = {{0.43, 0.55}, 0.16, 0.24},
-     .dyes = {{blondHair, Colour(0x7A4020)},
-              {reds, Colour(0xD6A046)},
-              {greens, Colour(0x98A4B0), belowChin}}},
+     .painting = "elves/marksman+female",
+     .dyes = {{paleHair, Colour(0x7A4020)}, {greens, Colour(0xA8B4C0), belowChin}},
+     .props = {{"lance", "", {0.74, 1.36}, 2.6, 12, true}}},
     {.name = "Ulrich",
      .painting = "dwarves/dragonguard",
      .face = {{0.46, 0.35}, 0.17, 0.24},
@@ -289,41 +169,6 @@ const std::vector<Look> looks{
     {.name = "Ismund", .painting = "dwarves/fighter-2", .props = {{"crown", "gold", {0.47, 0.15}, 0.42, 4}}},
 };
 
-void retouch(const std::string& name, Canvas& person)
-{
-    const double whole = person.width();
-    for (const Retouch& retouch : retouches)
-    {
-        if (retouch.person != name)
-        {
-            continue;
-        }
-        Canvas cover(person.width(), person.height(), person.scale);
-        cover.draw(person, (retouch.place.x - retouch.cover.x) * whole,
-                   (retouch.place.y - retouch.cover.y) * whole);
-        const Point centre{retouch.place.x * whole, retouch.place.y * whole};
-        const Mask spot = smoothStep(
-            0, 5, person.measure(shapes::ellipse(centre, retouch.radiusX * whole, retouch.radiusY * whole)));
-        cover.keep(spot);
-        person.erase(spot);
-        // Both are soft in the same places, so they add up to the whole.
-        person.drawLight(cover, 0, 0);
-    }
-}
-
-Canvas read(const std::string& name)
-{
-    constexpr std::string_view royals = "royals/";
-    if (name.starts_with(royals))
-    {
-        return Canvas::read(sources::file("wesnoth/data/campaigns/tutorial/images/portraits/" +
-                                          name.substr(royals.size()) + ".png"));
-    }
-    Canvas person = sources::wesnoth("portraits/" + name);
-    retouch(name, person);
-    return person;
-}
-
 /// Room that our cast has above the paintings, for crowns and plumes, as a share of their width.
 constexpr double headroom = 0.15;
 
@@ -336,12 +181,16 @@ const Look* lookOf(const std::string& name)
 Canvas pictureOf(const Prop& prop, double size, double scale)
 {
     const std::string name(prop.picture);
+    if (const std::optional<Canvas> loan = borrowed(prop.picture))
+    {
+        return loan->fitted(size, size).turned(prop.turnDegrees);
+    }
     const Tones& tones = iconTones(prop.tones);
     if (name.find('/') == std::string::npos)
     {
         return icon(name, size, scale, {.tones = tones, .outline = 1.6, .turnDegrees = prop.turnDegrees});
     }
-    Canvas picture = read(name).trimmed().fitted(size, size);
+    Canvas picture = painted(name).trimmed().fitted(size, size);
     Mask light;
     cv::cvtColor(picture.pixels, light, cv::COLOR_RGBA2GRAY);
     const Mask alpha = picture.alpha();
@@ -372,9 +221,9 @@ Canvas painting(const std::string& name)
     const Look* look = lookOf(name);
     if (!look)
     {
-        return read(name);
+        return painted(name);
     }
-    const Canvas source = read(std::string(look->painting));
+    const Canvas source = painted(std::string(look->painting));
     const double extra = headroom * source.width();
     Canvas person(source.width(), source.height() + extra, source.scale);
     person.draw(source, 0, extra);
@@ -389,14 +238,10 @@ Box headAndShoulders(const std::string& name)
 {
     const Look* look = lookOf(name);
     const std::string source(look ? look->painting : name);
-    const auto face = std::ranges::find(faces, source, &Face::person);
-    if (face == faces.end())
-    {
-        throw std::runtime_error("nobody has marked the face of " + source);
-    }
-    const double whole = read(source).width();
-    const double top = face->top + (look ? headroom : 0);
-    return {face->left * whole, top * whole, face->side * whole, face->side * whole};
+    const Box face = faceOf(source);
+    const double whole = painted(source).width();
+    const double top = face.y + (look ? headroom : 0);
+    return {face.x * whole, top * whole, face.width * whole, face.width * whole};
 }
 
 std::string homeOf(const std::string& name)

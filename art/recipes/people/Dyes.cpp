@@ -21,7 +21,7 @@ Mask within(const Canvas& canvas, Box box, const Shape& face)
             }));
 }
 
-Mask coverageOf(const Shades& shades, const cv::Mat3f& hsv)
+Mask coverageOf(const Shades& shades, const cv::Mat3f& hsv, const Mask& alpha)
 {
     Mask coverage(hsv.size());
     const auto soft = [](double depth, double softness)
@@ -34,6 +34,10 @@ Mask coverageOf(const Shades& shades, const cv::Mat3f& hsv)
                               soft(shades.mostSaturation - pixel[1], 0.08) *
                               soft(pixel[2] - shades.darkest, 0.08) * soft(shades.brightest - pixel[2], 0.08);
                    });
+    // Lights, folds and outlines of the same cloth are often too pale or too dark to be recognised.
+    coverage = cv::max(coverage, 1 - alpha);
+    cv::morphologyEx(coverage, coverage, cv::MORPH_CLOSE,
+                     cv::getStructuringElement(cv::MORPH_ELLIPSE, {7, 7}));
     return coverage;
 }
 
@@ -58,7 +62,7 @@ void apply(const Dye& dye, const Oval& face, Box head, Canvas& person)
                     dye.where.height * unit};
     const Shape skin = shapes::ellipse({head.x + face.centre.x * unit, head.y + face.centre.y * unit},
                                        face.radiusX * unit, face.radiusY * unit);
-    const Mask coverage = coverageOf(dye.from, hsv).mul(within(person, where, skin)).mul(alpha);
+    const Mask coverage = coverageOf(dye.from, hsv, alpha).mul(within(person, where, skin)).mul(alpha);
     const double average = cv::sum(light.mul(coverage))[0] / std::max(1e-3, cv::sum(coverage)[0]);
     const Ramp ramp{{0, Colour(0, 0, 0)}, {0.4F, dye.to}, {1, mix(dye.to, colours::white, 0.75F)}};
     const Texture dyed = colourise(light * (0.4 / average), ramp);

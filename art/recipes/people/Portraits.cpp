@@ -23,10 +23,11 @@ Box partOf(const Order& order, const Canvas& person)
     const double whole = person.width();
     const Box named = order.number("side", 0) > 0
                           ? Box{order.number("left", 0) * whole, order.number("top", 0) * whole,
-                                order.number("side", 0) * whole, 0}
+                                order.number("side", 0) * whole, order.number("side", 0) * whole}
                           : cast::headAndShoulders(order.word(0));
     const double side = named.width / order.number("zoom", 1);
-    return {named.centre().x - side / 2, named.y, side, side * order.height / order.width};
+    return {named.centre().x - side / 2, named.centre().y - side / 2, side,
+            side * order.height / order.width};
 }
 
 /// As much as the frames round them hide.
