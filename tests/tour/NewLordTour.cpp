@@ -39,11 +39,20 @@ TEST_F(Tour, newLord)
     tap("button_create");
 
     waitFor("NewGuidCGView");
-    for (int moment = 0; moment < 22; ++moment)
+    const auto watch = [this](int moments, double seconds)
     {
-        wait(moment < 6 ? 0.5 : 4);
-        picture("story");
-    }
+        for (int moment = 0; moment < moments; ++moment)
+        {
+            wait(seconds);
+            picture("story");
+        }
+    };
+    watch(6, 0.5);
+    watch(4, 4);
+    waitFor("CgView");
+    waitUntilGone("LoadingMCWaiting");
+    picture("battle");
+    watch(10, 4);
     waitFor("TownView");
     wait(2);
     picture("town");
