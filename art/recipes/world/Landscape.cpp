@@ -50,10 +50,25 @@ const Wood& woodNamed(const std::string& name)
               {{0, Colour(0x3A280C)}, {0.5F, Colour(0x9C8028)}, {1, Colour(0xE8D064)}}}},
         Wood{"snow",
              13,
-             {"spruce"},
-             {{{0, Colour(0x0E2A2C)},
-               {0.35F, Colour(0x2E5A56)},
-               {0.6F, Colour(0x9CBCC0)},
+             {"spruce", "larch"},
+             {{{0, Colour(0x10282C)},
+               {0.3F, Colour(0x3A625C)},
+               {0.5F, Colour(0xB4CCD0)},
+               {0.75F, Colour(0xFFFFFF)}},
+              {{0, Colour(0x16302C)},
+               {0.35F, Colour(0x46705C)},
+               {0.6F, Colour(0xC4D8D8)},
+               {0.85F, Colour(0xFFFFFF)}}}},
+        Wood{"frost",
+             10,
+             {"oak", "beech"},
+             {{{0, Colour(0x2E2220)},
+               {0.4F, Colour(0x7C685C)},
+               {0.7F, Colour(0xD0CCD0)},
+               {1, Colour(0xFFFFFF)}},
+              {{0, Colour(0x2A2224)},
+               {0.4F, Colour(0x746866)},
+               {0.7F, Colour(0xC8CCD6)},
                {1, Colour(0xFFFFFF)}}}},
         Wood{"bare", 12, {}, {}, {"deciduous-winter-sparse", "deciduous-winter-sparse2"}},
         Wood{"palms", 12, {}, {}, {"tropical/palm-desert-sparse", "tropical/palm-desert-sparse2"}},
@@ -186,11 +201,12 @@ void grow(const Grove& grove, double scale, int seed,
     {
         for (double x = (row % 2) * grove.spacing / 2; x <= grove.radiusX * 2; x += grove.spacing)
         {
-            // Fuller than an ellipse, since most woods grow in rectangles.
-            const double edge = std::pow(std::pow(std::abs(x / grove.radiusX - 1), 3) +
-                                             std::pow(std::abs(y / grove.radiusY - 1), 3),
-                                         1 / 3.0) +
-                                0.2 * bays(static_cast<int>(y), static_cast<int>(x));
+            // A little fuller than an ellipse.
+            constexpr double fullness = 2.3;
+            const double edge = std::pow(std::pow(std::abs(x / grove.radiusX - 1), fullness) +
+                                             std::pow(std::abs(y / grove.radiusY - 1), fullness),
+                                         1 / fullness) +
+                                0.22 * bays(static_cast<int>(y), static_cast<int>(x));
             const Point foot{grove.centre.x - grove.radiusX + x + random.uniform(-0.35, 0.35) * grove.spacing,
                              grove.centre.y - grove.radiusY + y + random.uniform(-0.4, 0.4) * rowStep};
             const Canvas& tree = nursery.tree();

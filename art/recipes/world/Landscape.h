@@ -6,8 +6,8 @@
 namespace art::landscape
 {
 
-/// One tree of a wood: leaves, pines, autumn, snow, bare or palms. Size 1 is the usual height of
-/// eleven to thirteen points.
+/// One tree of a wood: leaves, birches, pines, autumn, snow, frost, bare or palms. Size 1 is the usual height
+/// of eleven to thirteen points.
 Canvas tree(const std::string& wood, std::size_t shape, double size, double scale);
 
 struct Grove

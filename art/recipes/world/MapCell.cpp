@@ -186,7 +186,7 @@ void MapCell::lay(const Patch& patch)
     }
     if (const Liquid* liquid = liquidNamed(patch.ground))
     {
-        pour(*liquid, depth, std::min(16.0, radius * 0.8));
+        pour(*liquid, depth, patch.spots > 0 ? patch.spots * 0.3 : std::min(16.0, radius * 0.8));
         return;
     }
     const Canvas fine(canvas.pixels.clone(), 1);
@@ -218,8 +218,10 @@ void MapCell::plant(const landscape::Grove& grove)
                     [&](const Canvas& tree, Point foot)
                     {
                         // Woods that reach the border join those of the next cell.
-                        const double overlap = std::max(tree.height() - foot.y, foot.y - cellHeight);
-                        if (overlap < tree.height() * 0.25)
+                        const double above = tree.height() - foot.y;
+                        const double below = foot.y - cellHeight;
+                        const double beside = tree.width() / 2 - std::min(foot.x, cellWidth - foot.x);
+                        if (std::max({above, below, beside}) < tree.width() * 0.25)
                         {
                             place(tree, foot, 0.3);
                         }

@@ -134,17 +134,25 @@ void Massif::heap(float x, float y, float amount)
 
 void Massif::runDown(cv::RNG& random)
 {
-    float x = random.uniform(1.0F, static_cast<float>(land.cols - 2));
-    float y = random.uniform(1.0F, static_cast<float>(land.rows - 2));
+    // Found by trying: rills as wide as a pixel or two, and no spikes.
+    constexpr int longestWay = 48;
+    constexpr float inertia = 0.12F;
+    constexpr float strength = 2;
+    constexpr float digging = 0.25F;
+    constexpr float settling = 0.05F;
+
+    const auto lastColumn = static_cast<float>(land.cols - 2);
+    const auto lastRow = static_cast<float>(land.rows - 2);
+    float x = random.uniform(1.0F, lastColumn);
+    float y = random.uniform(1.0F, lastRow);
     Slope here = slopeAt(x, y);
     float right = 0;
     float down = 0;
     float speed = 1;
     float water = 1;
     float earth = 0;
-    for (int step = 0; step < 48 && here.height > 0.2F; ++step)
+    for (int step = 0; step < longestWay && here.height > 0.2F; ++step)
     {
-        constexpr float inertia = 0.12F;
         right = right * inertia - here.right * (1 - inertia);
         down = down * inertia - here.down * (1 - inertia);
         const float length = std::hypot(right, down);
@@ -152,25 +160,27 @@ void Massif::runDown(cv::RNG& random)
         {
             return;
         }
-        const Point from{x, y};
-        x += right /= length;
-        y += down /= length;
-        if (x < 1 || y < 1 || x >= static_cast<float>(land.cols - 2) ||
-            y >= static_cast<float>(land.rows - 2))
+        right /= length;
+        down /= length;
+        const float nextX = x + right;
+        const float nextY = y + down;
+        if (nextX < 1 || nextY < 1 || nextX >= lastColumn || nextY >= lastRow)
         {
             return;
         }
-        const Slope next = slopeAt(x, y);
+        const Slope next = slopeAt(nextX, nextY);
         const float fall = here.height - next.height;
-        const float carries = std::max(fall, 0.0F) * speed * water * 2;
-        const float change = fall < 0          ? std::min(-fall, earth) * 0.3F
-                             : earth > carries ? (earth - carries) * 0.05F
-                                               : -std::min((carries - earth) * 0.25F, fall * 0.5F);
-        heap(static_cast<float>(from.x), static_cast<float>(from.y), change);
-        earth -= change;
+        const float carries = std::max(fall, 0.0F) * speed * water * strength;
+        const float left = fall < 0          ? std::min(-fall, earth) * 0.3F
+                           : earth > carries ? (earth - carries) * settling
+                                             : -std::min((carries - earth) * digging, fall / 2);
+        heap(x, y, left);
+        earth -= left;
         speed = std::sqrt(std::clamp(speed * speed + fall * 0.3F, 0.05F, 4.0F));
         water *= 0.97F;
         here = next;
+        x = nextX;
+        y = nextY;
     }
 }
 
@@ -181,7 +191,7 @@ void Massif::wear(double dropsPerPixel)
     {
         runDown(random);
     }
-    blur(land, 0.5, 0.5);
+    blur(land, 0.9, 0.9);
 }
 
 Mask Massif::sunshine() const
@@ -222,9 +232,9 @@ Texture Massif::colours(const Cover& cover) const
     cv::Sobel(land, along, CV_32F, 0, 1, 3, 0.125);
     Mask steep;
     cv::magnitude(across, along, steep);
-    const Mask grain = noise(land.size(), 2.2 * scale, 2.2 * scale, seed + 7, 2);
+    const Mask grain = noise(land.size(), 5 * scale, 5 * scale, seed + 7, 2);
     // Edges catch the light, gullies lie in the shade.
-    const Mask light = cv::max(cv::min(sunshine() + (land - around) * (0.13 / scale) + grain * 0.05, 1), 0);
+    const Mask light = cv::max(cv::min(sunshine() + (land - around) * (0.13 / scale), 1), 0);
     const Mask foot = 1 - smoothStep(1, 7, land / scale);
     const Mask green = smoothStep(0.25, 0.75, 1.05 - steep + grain * 0.25 + foot - land * (0.012 / scale));
     Texture picture = terrain::blended(colourise(light, cover.rock), colourise(light, cover.meadow), green);
@@ -267,6 +277,8 @@ Canvas Massif::drawn(const Cover& cover) const
             hidden = std::min(hidden, top);
         }
     }
+    // On the land itself, grain would be drawn out into streaks wherever it is steep.
+    view.shade(1 + noise(view.pixels.size(), 1.6 * scale, 1.2 * scale, seed + 10, 2) * 0.07);
     return view;
 }
 

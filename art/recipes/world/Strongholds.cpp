@@ -86,7 +86,7 @@ void paintGround(Canvas& canvas, const Stronghold& stronghold, Point base)
         Massif hill(canvas.width(), canvas.height(), canvas.scale, 4);
         hill.raise({{{base.x, base.y - 12}, 22, 50}, {{base.x - 20, base.y - 8}, 12, 30}});
         hill.wear(0.25);
-        canvas.draw(hill.seen("green"), 0, 0);
+        canvas.draw(hill.seen("dry"), 0, 0);
     }
 }
 
@@ -124,7 +124,7 @@ Canvas paintStronghold(const Order& order)
     build(buildings, stronghold);
     // The program shows some strongholds at less than half their brightness. Without dark shadows they
     // still look like buildings then.
-    canvas.draw(buildings.graded(1.3, 0.8, 1.4), 0, 0);
+    canvas.draw(buildings.graded(1.15, 0.8, 1.3), 0, 0);
     for (const Point foot : stronghold.pennants)
     {
         const Canvas pennant = masonry::pennant(17, order.scale, iconTones("red"), foot.x / 40);
