@@ -23,13 +23,13 @@ Canvas paintMarchLine(const Order& order)
     const Mask chevron = canvas.drawMask(
         [&](cairo_t* context)
         {
-            constexpr double half = 3.4;
+            constexpr double half = 3.2;
             cairo_set_line_width(context, 2.4);
             cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
             cairo_set_line_join(context, CAIRO_LINE_JOIN_ROUND);
-            cairo_move_to(context, middle.x - half * 0.62, middle.y - half);
-            cairo_line_to(context, middle.x + half * 0.62, middle.y);
-            cairo_line_to(context, middle.x - half * 0.62, middle.y + half);
+            cairo_move_to(context, middle.x - half * 0.85, middle.y - half);
+            cairo_line_to(context, middle.x + half * 0.85, middle.y);
+            cairo_line_to(context, middle.x - half * 0.85, middle.y + half);
             cairo_stroke(context);
         });
     const Mask depth = terrain::distanceTo(chevron, order.scale);
