@@ -1,5 +1,6 @@
 #include "art/paint/Icon.h"
 
+#include "art/paint/IconDrawings.h"
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
 
@@ -10,6 +11,7 @@
 #include <fstream>
 #include <memory>
 #include <stdexcept>
+#include <utility>
 
 namespace art
 {
@@ -24,6 +26,20 @@ const nlohmann::json& iconSet()
         return nlohmann::json::parse(stream).at("icons");
     }();
     return set;
+}
+
+std::string shapesOf(const std::string& name)
+{
+    if (std::optional<std::string> drawing = ownDrawing(name))
+    {
+        return *std::move(drawing);
+    }
+    const auto found = iconSet().find(name);
+    if (found == iconSet().end())
+    {
+        throw std::runtime_error("the icon set has no '" + name + "'");
+    }
+    return found->at("body").get<std::string>();
 }
 
 struct GObjectDeleter
@@ -43,13 +59,8 @@ Mask distanceTo(const Mask& mask, bool inside)
 
 Mask iconMask(const std::string& name, int pixels, double turnDegrees, bool mirrored)
 {
-    const auto found = iconSet().find(name);
-    if (found == iconSet().end())
-    {
-        throw std::runtime_error("the icon set has no '" + name + "'");
-    }
     const std::string svg = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512" color="#000">)" +
-                            found->at("body").get<std::string>() + "</svg>";
+                            shapesOf(name) + "</svg>";
     const std::unique_ptr<RsvgHandle, GObjectDeleter> handle(
         rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), nullptr));
     if (!handle)

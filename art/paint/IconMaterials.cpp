@@ -168,13 +168,14 @@ constexpr std::array drawings{
 
     // Flags and carts
     Drawing{"rally-the-troops", "wood:2 steel:3-8 gold:9"},
-    Drawing{"coal-wagon", "gold:2 iron:4 wood:5-9"},
     Drawing{"flying-flag", "wood:2"},
     Drawing{"knight-banner", "gold:2,4,a"},
     Drawing{"medal", "red:3,4 cream:1"},
     Drawing{"old-wagon", "cream:2,4 wood:5-24"},
     Drawing{"tattered-banner", "wood:3"},
+    Drawing{"trumpet-flag", "trim:1 own:a"},
     Drawing{"vertical-banner", "gold:2-6"},
+    Drawing{"war-wagon", "wood:2-4 trim:5-7"},
 
     // Tools and goods
     Drawing{"berry-bush", "own:a,b wood:2,3"},
@@ -185,11 +186,9 @@ constexpr std::array drawings{
     Drawing{"hunting-horn", "trim:2,5-8 leather:3,4"},
     Drawing{"lightning-trio", "burns"},
     Drawing{"log", "cream:2"},
-    Drawing{"megaphone", "wood:3 cream:2,4,5,7"},
     Drawing{"melting-metal", "black:a"},
     Drawing{"mining", "stone:1,4,5 wood:3 steel:2,6"},
     Drawing{"needle-drill", "wood:1"},
-    Drawing{"plow", "leather:2,3,5,7,8 wood:4,6,9-11"},
     Drawing{"rake", "wood:2,3"},
     Drawing{"ringing-bell", "cream:2-5"},
     Drawing{"scarecrow", "cream:2"},
@@ -198,6 +197,7 @@ constexpr std::array drawings{
     Drawing{"trowel", "wood:2,3"},
     Drawing{"war-pick", "wood:1,4-7,9,10"},
     Drawing{"wheat", "green:1,2,23,24"},
+    Drawing{"wheeled-plough", "wood:2-4"},
     Drawing{"wolf-trap", "gold:3"},
     Drawing{"wood-beam", "cream:2,4,5"},
     Drawing{"wood-pile", "wheat:a-z"},
