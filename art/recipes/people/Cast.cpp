@@ -65,6 +65,10 @@ const std::vector<Look> looks{
      .home = "landscape-mountains-05",
      .dyes = {{{52, 9, 0.15, 1, 0.12}, Colour(0x4C6A34), belowChin}}},
 
+    {.name = "Worker",
+     .painting = "dwarves/scout",
+     .props = {{"war-pick", "steel", {0.22, 0.5}, 0.74, -82, true}}},
+
     // The heroes.
     {.name = "Captain",
      .painting = "elves/captain",

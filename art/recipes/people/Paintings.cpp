@@ -144,6 +144,8 @@ constexpr std::array retouches{
     Retouch{"elves/marksman+female", {0.48, 0.175}, {0.12, 0.12}, 0.022, 0.06},
     Retouch{"elves/shaman", {0.25, 0.2}, {0.09, 0.2}, 0.075, 0.25},
     Retouch{"elves/shaman", {0.555, 0.24}, {0.6, 0.37}, 0.032, 0.055},
+    Retouch{"dwarves/scout", {0.235, 0.37}, {0.08, 0.1}, 0.085, 0.095},
+    Retouch{"dwarves/scout", {0.292, 0.34}, {0.08, 0.1}, 0.03, 0.065},
     Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
     Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
     Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},

@@ -4,6 +4,7 @@
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
+#include "art/paint/Terrain.h"
 #include "art/tool/Recipe.h"
 
 #include <opencv2/core.hpp>
@@ -64,35 +65,60 @@ Canvas paintTownSlot(const Order& order)
     return canvas;
 }
 
-/// medal TONES [text]: a medal with laurels, or a plate for a level.
+/// One end of a medal's ribbon, from behind it to the lower edge, with a notch.
+void paintRibbonEnd(Canvas& canvas, Point top, double side)
+{
+    constexpr double half = 7.5;
+    const double foot = top.x + side * 10;
+    const double end = canvas.height() - 1.5;
+    const Mask cloth = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_move_to(context, top.x - half, top.y);
+            cairo_line_to(context, top.x + half, top.y);
+            cairo_line_to(context, foot + half, end - (side > 0 ? 3 : 0));
+            cairo_line_to(context, foot, end - 5);
+            cairo_line_to(context, foot - half, end - (side > 0 ? 0 : 3));
+            cairo_fill(context);
+        });
+    const Mask inside = terrain::distanceTo(cloth, canvas.scale);
+    const Tones& red = buttonTones("red");
+    canvas.paint(colours::ink, cloth);
+    canvas.paint(Material(canvas).vertical({{0.6F, red.dark}, {0.82F, red.light}, {1, red.middle}}),
+                 canvas.deeper(inside, 1.2));
+    canvas.paint(colours::gold, canvas.band(inside, 2.4, 3.6));
+}
+
+/// medal TONES [text=…]: a medal with a laurel wreath on a ribbon.
 Canvas paintMedal(const Order& order)
 {
+    constexpr int teeth = 26;
     Canvas canvas = order.canvas();
-    const double size = std::min(order.width, order.height) * 0.86;
-    const Point centre{order.width / 2, size * 0.52};
+    const double radius = std::min(order.width, order.height) * 0.45;
+    const Point centre{order.width / 2, radius + 0.5};
     for (const int side : {-1, 1})
     {
-        const Shape ribbon = shapes::convex({{centre.x + side * 3 - 7, centre.y},
-                                             {centre.x + side * 3 + 7, centre.y},
-                                             {centre.x + side * 12 + 7, order.height - 1},
-                                             {centre.x + side * 12 - 7, order.height - 1}});
-        canvas.paint(colours::ink, canvas.deeper(ribbon, -1));
-        canvas.paint(buttonTones("red").middle, ribbon);
+        paintRibbonEnd(canvas, {centre.x + side * 4, centre.y}, side);
     }
     const Tones& tones = iconTones(order.word(0));
-    const Mask distances = canvas.measure(shapes::circle(centre, size / 2));
+    const Mask distances = canvas.measure(
+        [&](double x, double y)
+        {
+            const double angle = std::atan2(y - centre.y, x - centre.x);
+            return radius - 0.7 + 0.7 * std::cos(angle * teeth) - std::hypot(x - centre.x, y - centre.y);
+        });
     canvas.paint(colours::ink, canvas.deeper(distances, 0));
     const Texture metal =
         Material(canvas).slanting({{0, tones.light}, {0.45F, tones.middle}, {1, tones.dark}});
-    parts::bevel(canvas, distances, 1, size * 0.14, metal);
-    canvas.paint(Texture(metal * 0.92), canvas.deeper(distances, size * 0.16));
-    if (const std::string text = order.option("text"); !text.empty())
-    {
-        canvas.drawCentred(
-            lettering(text, order.scale,
-                      {.font = "text", .size = size * 0.56, .fill = {{0, colours::cream}}, .outline = 1.4}),
-            centre);
-    }
+    parts::bevel(canvas, distances, 1, radius * 0.24, metal);
+    canvas.paint(Texture(metal * 0.62), canvas.deeper(distances, radius * 0.26));
+    canvas.drawCentred(icon("laurels", radius * 1.62, order.scale, {.tones = tones, .outline = 0.8}), centre);
+    canvas.drawCentred(lettering(order.option("text"), order.scale,
+                                 {.font = "text",
+                                  .size = radius * 0.95,
+                                  .fill = {{0, colours::white}, {1, colours::cream}},
+                                  .outline = 1.6}),
+                       centre);
     return canvas;
 }
 
