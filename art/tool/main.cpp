@@ -4,7 +4,24 @@
 #include "art/paint/Sources.h"
 #include "art/tool/Studio.h"
 
+#include <malloc.h>
+
+#include <climits>
 #include <iostream>
+
+namespace
+{
+
+/// Painting takes and gives back large pieces of memory all the time. When each goes back to the system, half
+/// of the time goes with it.
+void keepMemory()
+{
+    constexpr int largestPiece = 32 << 20;
+    mallopt(M_MMAP_THRESHOLD, largestPiece);
+    mallopt(M_TRIM_THRESHOLD, INT_MAX);
+}
+
+} // namespace
 
 int main(int argumentCount, char** arguments)
 {
@@ -16,6 +33,7 @@ int main(int argumentCount, char** arguments)
                      "The pattern is a regular expression for ATLAS/PICTURE.\n";
         return 2;
     }
+    keepMemory();
     try
     {
         const std::filesystem::path project(words[0]);
