@@ -8,6 +8,7 @@
 #include <nlohmann/json.hpp>
 #include <opencv2/imgproc.hpp>
 
+#include <cmath>
 #include <fstream>
 #include <memory>
 #include <stdexcept>
@@ -55,6 +56,22 @@ Mask distanceTo(const Mask& mask, bool inside)
     return distances;
 }
 
+/// Where a silhouette lies, with a margin in its pixels. Begins and ends with a pixel of the result.
+cv::Rect surroundings(const Mask& silhouette, double margin, int oversampling)
+{
+    const cv::Rect filled = cv::boundingRect(cv::Mat(silhouette > 0));
+    if (filled.empty())
+    {
+        return {};
+    }
+    const int room = (static_cast<int>(std::ceil(margin)) / oversampling + 1) * oversampling;
+    const cv::Point corner(filled.x / oversampling * oversampling - room,
+                           filled.y / oversampling * oversampling - room);
+    const cv::Point end((filled.br().x / oversampling + 1) * oversampling + room,
+                        (filled.br().y / oversampling + 1) * oversampling + room);
+    return cv::Rect(corner, end) & cv::Rect({}, silhouette.size());
+}
+
 } // namespace
 
 Mask iconMask(const std::string& name, int pixels, double turnDegrees, bool mirrored)
@@ -84,16 +101,27 @@ Mask iconMask(const std::string& name, int pixels, double turnDegrees, bool mirr
 Canvas embossed(const Mask& silhouette, double scale, int oversampling, const IconStyle& style)
 {
     const double fine = scale * oversampling;
-    Canvas picture(cv::Mat4f(silhouette.size(), cv::Vec4f::all(0)), fine);
+    Canvas result(silhouette.cols / fine, silhouette.rows / fine, scale);
+    const cv::Rect part = surroundings(silhouette, (style.outline + 4) * fine, oversampling);
+    if (part.empty())
+    {
+        return result;
+    }
+    const Mask shape = silhouette(part).clone();
+    Canvas picture(cv::Mat4f(shape.size(), cv::Vec4f::all(0)), fine);
     if (style.outline > 0)
     {
-        const Mask outside = distanceTo(silhouette, false) / fine;
+        const Mask outside = distanceTo(shape, false) / fine;
         picture.paint(colours::ink, picture.deeper(-outside, -style.outline));
     }
-    Mask heights = cv::min(distanceTo(silhouette, true) / fine, style.bevel);
+    Mask heights = cv::min(distanceTo(shape, true) / fine, style.bevel);
     blur(heights, 0.35 * fine, 0.35 * fine);
-    const Texture tones = Material(picture).vertical(style.tones.ramp());
-    picture.paint(shaded(tones, relief(heights, fine, 0.45, 0.6, 1.5)), silhouette);
+    // The tones run over the whole height, also where only a part of it is filled.
+    const Canvas column(cv::Mat4f(silhouette.rows, 1), fine);
+    Texture tones;
+    cv::repeat(Material(column).vertical(style.tones.ramp()).rowRange(part.y, part.br().y), 1, part.width,
+               tones);
+    picture.paint(shaded(tones, relief(heights, fine, 0.45, 0.6, 1.5)), shape);
     for (cv::Vec4f& pixel : picture.pixels)
     {
         for (int channel = 0; channel < 3; ++channel)
@@ -101,7 +129,8 @@ Canvas embossed(const Mask& silhouette, double scale, int oversampling, const Ic
             pixel[channel] = std::min(pixel[channel], pixel[3]);
         }
     }
-    return picture.atScale(scale);
+    result.draw(picture, part.x / fine, part.y / fine);
+    return result;
 }
 
 } // namespace art
