@@ -24,6 +24,15 @@ constexpr std::array drawings{
         <circle cx="78" cy="332" r="54" fill="none" stroke="#000" stroke-width="22"/>
         <path stroke="#000" stroke-width="14" d="M78 212V380 M30 332H126"/>
         <circle cx="78" cy="332" r="16"/>)"},
+    OwnDrawing{"battle-chariot", R"(
+        <path fill-rule="evenodd" d="M52 216 C110 232 168 214 192 160 C212 116 246 84 318 78
+                 C302 140 306 214 338 282 H72 C60 262 54 240 52 216 Z
+                 M208 212 a40 40 0 1 0 80 0 a40 40 0 1 0 -80 0"/>
+        <circle cx="248" cy="212" r="30"/>
+        <path d="M350 262 L474 196 L500 202 L492 226 L362 290 Z"/>
+        <circle cx="190" cy="376" r="68" fill="none" stroke="#000" stroke-width="24"/>
+        <path stroke="#000" stroke-width="14" d="M190 308V444 M122 376H258 M142 328L238 424 M142 424L238 328"/>
+        <circle cx="190" cy="376" r="22"/>)"},
     OwnDrawing{"war-wagon", R"(
         <path d="M24 96 H92 V134 H146 V96 H214 V134 H298 V96 H366 V134 H420 V96 H488 V180 H24 Z"/>
         <path fill-rule="evenodd" d="M34 194 H478 L464 314 H48 Z

@@ -81,9 +81,9 @@ constexpr std::array drawings{
     Drawing{"viking-shield", "iron:1,2 gold:17"},
 
     // Belts, clothes, horses
+    Drawing{"battle-chariot", "gold:2,4 wood:3"},
     Drawing{"belt", "trim:2"},
     Drawing{"belt-buckles", "trim:3,4,9,10"},
-    Drawing{"chariot", "gold:2,7 wood:3-6"},
     Drawing{"cow", "cream:a"},
     Drawing{"horse-head", "leather:2-9 black:a"},
     Drawing{"horseshoe", "trim:a-j"},
