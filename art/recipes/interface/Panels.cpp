@@ -70,6 +70,16 @@ Canvas paintNineSlice(const Order& order)
     return canvas;
 }
 
+/// hammered: the iron along one side of a panel, to be laid where the program has stretched it smooth.
+Canvas paintHammered(const Order& order)
+{
+    constexpr double outline = 1.5;
+    constexpr double corner = 20;
+    const bool isUpright = order.height > order.width;
+    return parts::panel(order.width + 2 * corner, order.height + 2 * corner, order.scale)
+        .cropped({isUpright ? outline : corner, isUpright ? corner : outline, order.width, order.height});
+}
+
 /// Clouds and fibres on the middle piece of a sheet, which leave its ends as they are. They are as flat as
 /// the program stretches them later.
 void ageMiddle(Canvas& canvas, double stretch)
@@ -199,6 +209,7 @@ Canvas paintGround(const Order& order)
 
 const Recipe panel("panel", paintPanel);
 const Recipe nineSlice("nineslice", paintNineSlice);
+const Recipe hammered("hammered", paintHammered);
 const Recipe clouds("clouds", paintClouds);
 const Recipe slice("slice", paintSlice);
 const Recipe frame("frame", paintFrame);

@@ -2,6 +2,40 @@
 
 #include "core/view/View.h"
 
+#include <algorithm>
+
+namespace
+{
+
+/// Stretched iron is smooth: hammered iron lies over it, from one golden mount to the next.
+void hammerSides(Scale9Image& panel, float width, float height)
+{
+    constexpr float outline = 1.5F;
+    constexpr float mount = 40;
+    const TexturePtr side = Picture("comp_frame_iron_side");
+    const TexturePtr edge = Picture("comp_frame_iron_edge");
+    if (!side || !edge)
+    {
+        return; // Missing pictures have been reported.
+    }
+    const TexturePtr column =
+        Texture::region(side, {0, 0, side->width(), std::min(side->height(), height - 2 * mount)});
+    const TexturePtr row =
+        Texture::region(edge, {0, 0, std::min(edge->width(), width - 2 * mount), edge->height()});
+    const float right = width - outline - column->width();
+    const float bottom = height - outline - row->height();
+    for (const float x : {outline, right})
+    {
+        panel.addChild<Image>(column).setPosition(x, mount);
+    }
+    for (const float y : {outline, bottom})
+    {
+        panel.addChild<Image>(row).setPosition(mount, y);
+    }
+}
+
+} // namespace
+
 std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
 {
     const auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
@@ -11,6 +45,7 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
     auto& clouds = panel->addChild<Image>(Picture("comp_frame_clouds"));
     clouds.setPosition(frameWidth, frameWidth);
     clouds.setSize(width - 2 * frameWidth, height - 2 * frameWidth);
+    hammerSides(*panel, width, height);
     return panel;
 }
 
