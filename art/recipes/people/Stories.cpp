@@ -52,19 +52,6 @@ Canvas paintSlot(const Order& order)
     return canvas;
 }
 
-/// townslot [lit]: the place of one of the player's towns.
-Canvas paintTownSlot(const Order& order)
-{
-    Canvas canvas = parts::panel(order.width, order.height, order.scale,
-                                 {.filling = "parchment", .corner = 9, .iron = 0, .rivets = false});
-    if (order.has("lit"))
-    {
-        canvas.draw(parts::frame(order.width, order.height, order.scale, 7, 9), 0, 0);
-        canvas.drawLight(parts::glow(order.width, order.height, order.scale, Colour(0xFFC040), 0.35), 0, 0);
-    }
-    return canvas;
-}
-
 /// One end of a medal's ribbon, from behind it to the lower edge, with a notch.
 void paintRibbonEnd(Canvas& canvas, Point top, double side)
 {
@@ -142,7 +129,6 @@ Canvas paintBadge(const Order& order)
 
 const Recipe doll("doll", paintDoll);
 const Recipe slot("slot", paintSlot);
-const Recipe townSlot("townslot", paintTownSlot);
 const Recipe medal("medal", paintMedal);
 const Recipe badge("badge", paintBadge);
 

@@ -2,6 +2,7 @@
 
 #include "art/paint/Parts.h"
 #include "art/recipes/town/TownWall.h"
+#include "art/recipes/world/CellGround.h"
 #include "art/recipes/world/MapCell.h"
 #include "art/tool/Recipe.h"
 
@@ -206,33 +207,65 @@ Canvas paintPlayerTown(const Order& order)
     return paintTown(std::stoi(order.word(0)), order.scale);
 }
 
-/// townview SIZE: a town of the map in a small golden frame.
-Canvas paintTownView(const Order& order)
+/// In the list of the player's towns each one stands in a meadow of the map, smaller than there.
+constexpr double viewScale = 65 / cellHeight;
+constexpr Box townInSlot{25, 35, 90, 65}; // Where the program lays the town.
+
+Canvas smaller(const Canvas& cell)
 {
-    const Canvas town = paintTown(std::stoi(order.word(0)), order.scale);
-    const double width = town.height() * order.width / order.height;
-    Canvas view = town.cropped({(town.width() - width) / 2, 0, width, town.height()})
-                      .resized(order.width, order.height)
-                      .sharpened(0.3);
-    view.keep(view.deeper(view.measure(shapes::cut(view.box(), 6)), 0.5));
-    view.draw(parts::frame(order.width, order.height, order.scale, 2.6, 6), 0, 0);
-    return view;
+    return cell.resized(cellWidth * viewScale, cellHeight * viewScale).sharpened(0.3);
 }
 
-/// townplot: the place of a town that isn't founded yet. The program writes a black number into its
-/// upper left corner and a white line below.
+/// townview SIZE: a town that lies on its slot without a border.
+Canvas paintTownView(const Order& order)
+{
+    const Canvas town = smaller(paintTown(std::stoi(order.word(0)), order.scale));
+    return town.cropped({(town.width() - order.width) / 2, 0, order.width, order.height});
+}
+
+/// The program writes a black number into the upper left corner.
+void drawNumberDisc(Canvas& slot)
+{
+    const Mask disc = slot.measure(shapes::circle({15, 15}, 13));
+    slot.paint(colours::ink, slot.deeper(disc, 0));
+    parts::goldBevel(slot, disc, 1, 3);
+    slot.paint(Colour(0xF0E2BC), slot.deeper(disc, 3.4));
+}
+
+/// townslot [lit]: the place of one of the player's towns; the present one shines.
+Canvas paintTownSlot(const Order& order)
+{
+    const Canvas meadow = smaller(MapCell(order.scale, 1).joined());
+    const double left = townInSlot.centre().x - meadow.width() / 2;
+    Canvas slot = order.canvas();
+    for (const int column : {-1, 0, 1})
+    {
+        for (const int row : {-1, 0, 1})
+        {
+            slot.draw(meadow, left + column * meadow.width(), townInSlot.y + row * meadow.height());
+        }
+    }
+    slot.keep(slot.deeper(slot.measure(shapes::cut(slot.box(), 9)), 0.5));
+    const bool isLit = order.has("lit");
+    slot.draw(parts::frame(order.width, order.height, order.scale, isLit ? 7 : 4, 9)
+                  .graded(1, 1, isLit ? 1.2 : 0.8),
+              0, 0);
+    drawNumberDisc(slot);
+    return slot;
+}
+
+/// townplot: the place of a town that isn't founded yet. The program writes a white line onto it.
 Canvas paintTownPlot(const Order& order)
 {
     Canvas plot =
         parts::panel(order.width, order.height, order.scale,
                      {.filling = "stone", .corner = 9, .iron = 0, .rivets = false, .brightness = 0.72});
-    const Mask corner = plot.measure(shapes::circle({16, 16}, 11));
-    plot.paint(colours::ink, plot.deeper(corner, -1) * 0.7);
-    plot.paint(Colour(0xD8D2C4), plot.deeper(corner, 0));
+    drawNumberDisc(plot);
     return plot;
 }
 
 const Recipe playerTown("playertown", paintPlayerTown);
+const Recipe townSlot("townslot", paintTownSlot);
 const Recipe townPlot("townplot", paintTownPlot);
 const Recipe townView("townview", paintTownView);
 
