@@ -13,7 +13,7 @@ PopupConfirmView::PopupConfirmView(std::string question, std::string okText, std
 void PopupConfirmView::initUI()
 {
     PopupQuestionView::initUI();
-    buildTitle({25, 40, 478, 130});
+    buildTitle({44, 40, 440, 130});
     buildButtons(105);
     centerPivot();
 }

@@ -14,6 +14,7 @@ constexpr Point seed{320, 480}; // Where boxes grow from.
 constexpr float seedAlpha = 0.3F;
 constexpr engine::Color textColor = 0x5E3E23;
 constexpr float textSize = 20;
+constexpr float textMargin = 40; // Lines end well before the frame.
 
 } // namespace
 
@@ -29,9 +30,10 @@ void BoxView::buildBox(float panelHeight)
     box->addChild(makeDialogPanel(panelWidth, panelHeight));
 }
 
-TextField& BoxView::buildMessage(const Rect& area)
+TextField& BoxView::buildMessage(float top, float height)
 {
-    TextField& message = buildText("", area, textSize, textColor, TextAlign::center, box);
+    TextField& message = buildText("", {textMargin, top, panelWidth - 2 * textMargin, height}, textSize,
+                                   textColor, TextAlign::center, box);
     message.setName("box_message");
     return message;
 }

@@ -18,7 +18,7 @@ protected:
 
     /// The blocker, and the panel in `box`; the texts and buttons follow.
     void buildBox(float panelHeight);
-    TextField& buildMessage(const Rect& area);
+    TextField& buildMessage(float top, float height);
     Button& buildBoxButton(float labelSize);
 
     /// Puts the box on top and lets it grow, also when it was just closing.

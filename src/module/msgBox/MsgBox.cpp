@@ -11,7 +11,7 @@ constexpr float buttonArea = 331; // The button keeps its distance from here, no
 void MsgBox::build()
 {
     buildBox(panelHeight);
-    message = &buildMessage({15, 15, 500, 250});
+    message = &buildMessage(15, 250);
     button = &buildBoxButton(22);
     button->setName("button_msg_ok");
     button->setPosition((panelWidth - button->width()) / 2, buttonArea - button->height() - 50);

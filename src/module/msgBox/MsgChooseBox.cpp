@@ -11,7 +11,7 @@ constexpr float sideMargin = 70;
 void MsgChooseBox::build()
 {
     buildBox(panelHeight);
-    message = &buildMessage({10, 10, 500, 250});
+    message = &buildMessage(10, 250);
 
     okBtn = &buildBoxButton(20);
     okBtn->setName("button_choose_ok");

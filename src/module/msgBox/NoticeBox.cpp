@@ -17,7 +17,7 @@ constexpr unsigned leading = 4;
 void NoticeBox::build()
 {
     buildBox(panelHeight);
-    message = &buildMessage({15, 15, 500, 600});
+    message = &buildMessage(15, 600);
     button = &buildBoxButton(22);
     button->setName("button_notice");
     button->setPosition((panelWidth - button->width()) / 2, panelHeight - 50 - button->height() - 50);
