@@ -46,12 +46,15 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
     canvas.drawCentred(picture, centre);
 }
 
-/// button TONES: a wide button; its caption is written by the program.
+/// button TONES [openleft]: a wide button; its caption is written by the program. "openleft" is for those
+/// that begin at the screen's edge.
 Canvas paintButton(const Order& order)
 {
     const double corner = std::min(10.0, order.height * 0.2);
-    Canvas canvas = parts::button(order.width, order.height, order.scale, buttonTones(order.word(0)),
-                                  pressOf(order), corner);
+    const double hidden = order.has("openleft") ? 20 : 0;
+    Canvas canvas = parts::button(order.width + hidden, order.height, order.scale, buttonTones(order.word(0)),
+                                  pressOf(order), corner)
+                        .cropped({hidden, 0, order.width, order.height});
     drawIcon(canvas, order, order.height * 0.72);
     return canvas;
 }

@@ -133,7 +133,8 @@ Canvas paintSideField(const Order& order)
     return lyingOnItsSide(canvas);
 }
 
-/// ornament: a border strip with a shield between laurels.
+/// ornament: a border strip with a star between wings. It is also shown upside down, where a coat of arms
+/// would stand on its head.
 Canvas paintOrnament(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -154,9 +155,9 @@ Canvas paintOrnament(const Order& order)
                                {middle + side * (46 + i * 30.0), top + 2});
         }
     }
-    const Canvas shield = parts::shield(46, 54, order.scale, buttonTones("red"));
-    canvas.drawWithShadow(shield, middle - 23, 2);
-    canvas.drawCentred(icon("castle", 28, order.scale), {middle, 27});
+    const Canvas medal = parts::disc(54, order.scale, "red");
+    canvas.drawWithShadow(medal, middle - medal.width() / 2, 2);
+    canvas.drawCentred(icon("polar-star", 38, order.scale), {middle, 29});
     return canvas;
 }
 

@@ -18,7 +18,8 @@ constexpr engine::Color captionColor = engine::white;
 
 constexpr int longestAccount = 30;
 constexpr float entryHeight = 35;
-constexpr float entryLeft = 180;
+constexpr float labelWidth = 172;
+constexpr float entryLeft = 212;
 
 TextInputSettings entrySettings(int maxChars, std::string allowed)
 {
@@ -131,7 +132,7 @@ void SignServerPanel::buildServer(const ServerEntry& server, Point place)
                                  place.x, place.y, 17, captionColor);
     button.setName("server_" + std::to_string(server.ServerId));
     Image& badge = buildImage("NEW", place.x, place.y);
-    badge.setPosition(place.x + button.width() - badge.width(), place.y - badge.height() / 2);
+    badge.setPosition(place.x + button.width() - badge.width(), place.y - badge.height() + 6);
 }
 
 void SignServerPanel::onTriggered(Event& event)
@@ -174,7 +175,7 @@ void SignAccountPanel::buildAccount(float nameY, float passwordY)
 TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
                                         const TextInputSettings& settings, float width)
 {
-    TextField& label = buildText(L(labelId), {10, y, 150, 44}, 22, labelColor);
+    TextField& label = buildText(L(labelId), {8, y, labelWidth, 44}, 22, labelColor);
     label.setAlign(engine::HorizontalAlign::right, engine::VerticalAlign::center);
     label.setShrinkToFit(true);
     auto& ground = addChild<InputBg>(width + 36, 44.0F);
