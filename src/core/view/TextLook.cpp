@@ -33,6 +33,16 @@ void addRim(TextField& text)
     }
 }
 
+void addShade(TextField& text)
+{
+    const engine::Color color = text.style().color;
+    const auto darker = [color](unsigned shift) { return (color >> shift & 0xFFU) * 2 / 5 << shift; };
+    text.setGlow(engine::Glow{.color = darker(16) | darker(8) | darker(0),
+                              .alpha = 1,
+                              .blur = rimWidth(text.style().size),
+                              .strength = 1.5F});
+}
+
 void keepInOneLine(TextField& text)
 {
     text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);

@@ -9,6 +9,9 @@
 
 void addRim(TextField& text);
 
+/// For bright letters that stand on parchment all the same: a rim in a dark tone of their own colour.
+void addShade(TextField& text);
+
 /// One line from the left, whose letters shrink when there are too many.
 void keepInOneLine(TextField& text);
 

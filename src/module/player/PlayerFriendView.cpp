@@ -1,5 +1,6 @@
 #include "module/player/PlayerFriendView.h"
 
+#include "core/view/TextLook.h"
 #include "display/Slip.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/InputBg.h"
@@ -159,7 +160,7 @@ void PlayerFriendView::showPage(int page)
         list->dispose();
     }
     list = engine::make<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 536, 540});
-    list->setPosition((static_cast<float>(stageW) - 536) / 2, panelTop + 12);
+    list->setPosition((static_cast<float>(stageW) - 536) / 2, panelTop + 8);
     addChild(list);
     const int first = (page - 1) * rowsOnPage;
     const int filled = std::min(static_cast<int>(shownList().size()) - first, rowsOnPage);
@@ -186,8 +187,12 @@ std::shared_ptr<Container> PlayerFriendView::buildRow(int index)
     const engine::Color color = lord.getInt("online") == 0        ? offlineColor
                                 : currType == FriendList::friends ? friendColor
                                                                   : blockedColor;
-    buildText(name, {30, 0, 340, 62}, 22, color, TextAlign::center, row.get())
-        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    TextField& label = buildText(name, {30, 0, 340, 62}, 22, color, TextAlign::center, row.get());
+    label.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    if (color != offlineColor)
+    {
+        addShade(label);
+    }
     DragButton& info =
         buildDragButton("button_info_green_up", "button_info_green_down", "", 390, 6, 18, 0, row.get());
     info.data = FriendEntry{lord, currType};
