@@ -110,11 +110,11 @@ Canvas paintPhaseMark(const Order& order)
     const Mask gem = canvas.measure(shapes::circle(middle, size * 0.27));
     canvas.paint(colours::ink, canvas.deeper(gem, -4.2));
     parts::bevel(canvas, gem, -3.2, 0, Material(canvas).plain(isLit ? Colour(0xE8B04A) : Colour(0x84807A)));
-    const Tones& tones = iconTones(isLit ? "red" : "black");
-    canvas.paint(Material(canvas).radial({middle.x - size * 0.07, middle.y - size * 0.1}, size * 0.36,
-                                         {{0, isLit ? Colour(0xFF8A68) : Colour(0x6A625C)},
-                                          {0.5F, isLit ? tones.middle : Colour(0x3C3632)},
-                                          {1, isLit ? tones.dark : Colour(0x1C1816)}}),
+    // Pale, since the program writes a red number onto it.
+    canvas.paint(Material(canvas).radial({middle.x - size * 0.07, middle.y - size * 0.1}, size * 0.4,
+                                         {{0, isLit ? Colour(0xFFFDF0) : Colour(0xE2DED6)},
+                                          {0.6F, isLit ? Colour(0xFFEFB8) : Colour(0xBEB8AE)},
+                                          {1, isLit ? Colour(0xDCA850) : Colour(0x7E786E)}}),
                  canvas.deeper(gem, 0));
     canvas.paint(colours::white,
                  smoothStep(0, 3,
