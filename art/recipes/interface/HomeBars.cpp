@@ -50,7 +50,7 @@ Canvas paintHeadPlate(const Order& order)
 Canvas paintQCashPlate(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const Box plate{3, 4, order.width - 6, 56};
+    const Box plate{3, 6, order.width - 6, 57};
     const Mask distances = canvas.measure(shapes::cut(plate, 9));
     canvas.paint(colours::ink, canvas.deeper(distances, 0));
     parts::goldBevel(canvas, distances, 1, 3.4);

@@ -121,7 +121,7 @@ Canvas paintShield(const Order& order)
     return parts::shield(order.width, order.height, order.scale, buttonTones(order.word(0, "red")));
 }
 
-/// lettering "TEXT" [tone=…]: words that are part of a picture.
+/// lettering "TEXT" [tone=… lower=…]: words that are part of a picture; "lower" moves them down.
 Canvas paintLettering(const Order& order)
 {
     const Tones& tones = iconTones(order.option("tone", "gold"));
@@ -130,7 +130,7 @@ Canvas paintLettering(const Order& order)
                           .outline = std::clamp(order.height * 0.06, 1.0, 2.5)};
     Canvas canvas = order.canvas();
     canvas.drawCentred(letteringWithin(order.word(0), order.width, order.scale, style),
-                       canvas.box().centre());
+                       {order.width / 2, order.height / 2 + order.number("lower", 0)});
     return canvas;
 }
 

@@ -17,11 +17,11 @@ parts::Press pressOf(const Order& order)
     return order.has("down") ? parts::Press::down : parts::Press::up;
 }
 
-/// symbol plus|minus|cross FILLING: a round button with a thick sign.
+/// symbol plus|minus|cross FILLING [diameter=…]: a round button with a thick sign.
 Canvas paintSymbol(const Order& order)
 {
     Canvas canvas = order.canvas();
-    const double diameter = std::min(order.width, order.height) - 1;
+    const double diameter = order.number("diameter", std::min(order.width, order.height) - 1);
     const Point centre = canvas.box().centre();
     canvas.drawCentred(parts::disc(diameter, order.scale, order.word(1), pressOf(order)), centre);
     const double length = diameter * 0.23;

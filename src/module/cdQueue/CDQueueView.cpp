@@ -83,7 +83,7 @@ void CDQueueView::buildTabs()
     for (const std::string_view caption : {"0101008", "0101009", "0101010", "0101011"})
     {
         SelectButton& tab =
-            buildSelectButton("comp_queue_up", "comp_queue_down", L(caption), x, 0, 16, 0xC4A470, 0xFFDE82);
+            buildSelectButton("comp_queue_up", "comp_queue_down", L(caption), x, 0, 15, 0xC4A470, 0xFFDE82);
         tab.setName("queue_" + std::string(caption));
         tabs.emplace_back(tab);
         x += tabWidth;

@@ -12,6 +12,6 @@ void HeadBar::initUI()
     auto& player = addChild<PlayerInfoButton>();
     auto& city = addChild<CityInfoButton>();
     city.setX(player.width());
-    addChild<QCashButton>().setPosition(city.x() + city.width() - 8, 7);
+    addChild<QCashButton>().setPosition(city.x() + city.width() - 8, 0);
     addChild<ResBar>().setY(77);
 }

@@ -20,8 +20,8 @@ void PlayerInfoButton::initUI()
     View::initUI();
     buildButton("home_headbar_info_up", "home_headbar_info_down").setName("button_player");
     buildImage("home_headbar_name_circle", 8, 9);
-    buildImage("home_headbar_name_lv", 24, 14);
-    _lvText = &buildText("0", {8, 30, 58, 26}, 20, titleColor);
+    buildImage("home_headbar_name_lv", 24, 17);
+    _lvText = &buildText("0", {8, 33, 58, 26}, 20, titleColor);
     _nameText = &buildText("-", {72, 8, 145, 28}, 18, nameColor);
     _titleText = &buildText("", {72, 38, 92, 26}, 16, titleColor);
     for (TextField* const text : {_nameText, _titleText})

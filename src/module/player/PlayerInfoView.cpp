@@ -27,6 +27,7 @@ constexpr float left = 48;
 constexpr float rightColumn = 300;
 constexpr float factsTop = 342;
 constexpr float lineHeight = 40;
+constexpr float plusLeft = 476; // Below the one of the VIP bar.
 constexpr float listHeadTop = 510;
 constexpr float rowHeight = 66;
 constexpr int lastPortrait = 4;
@@ -92,10 +93,10 @@ void PlayerInfoView::buildFacts()
     attackText = &buildLine("", rightColumn, factsTop);
     defenceText = &buildLine("", rightColumn, factsTop + lineHeight);
     showStrength();
-    attackBtn = &buildButton("comp_button_plus_up", "comp_button_plus_down", "", 490, factsTop - 6);
+    attackBtn = &buildButton("comp_button_plus_up", "comp_button_plus_down", "", plusLeft, factsTop - 6);
     attackBtn->setName("button_attack");
     defenceBtn =
-        &buildButton("comp_button_plus_up", "comp_button_plus_down", "", 490, factsTop + lineHeight - 6);
+        &buildButton("comp_button_plus_up", "comp_button_plus_down", "", plusLeft, factsTop + lineHeight - 6);
     defenceBtn->setName("button_defence");
 }
 
