@@ -42,11 +42,16 @@ constexpr Box belowChin{-9, 0.74, 18, 18};
 
 const std::vector<Look> looks{
     // The lords among whom a new player chooses.
-    {.name = "Lady1", .painting = "royals/lisar", .home = "landscape-castle"},
+    {.name = "Lady1",
+     .painting = "royals/lisar",
+     .home = "landscape-castle",
+     .dyes = {{{36, 9, 0.14, 0.5, 0.25}, Colour(0xC8903C)}}},
     {.name = "Lady2",
      .painting = "elves/sorceress",
      .home = "landscape-hills-01",
-     .dyes = {{paleHair, Colour(0x643820)}}},
+     .face = {{0.68, 0.47}, 0.12, 0.24},
+     .dyes = {{paleHair, Colour(0x643820)},
+              {{235, 60, 0.02, 0.4, 0.4}, Colour(0x8C5A3C), {0.25, -0.2, 0.9, 1.75}}}},
     {.name = "Lady3",
      .painting = "humans/thief+female",
      .home = "landscape-coast",

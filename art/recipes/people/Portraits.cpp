@@ -199,8 +199,8 @@ Canvas paintLordCard(const Order& order)
     const Canvas whole = cast::painting(order.word(0));
     const Box face = cast::headAndShoulders(order.word(0));
     const double top = face.y - face.width * 0.05;
-    const double tall = whole.height() - top - 1;
-    const double wide = tall * card.width / card.height;
+    const double wide = face.width * 1.18;
+    const double tall = wide * card.height / card.width;
     drawInCountry(canvas, card, whole, {face.centre().x - wide / 2, top, wide, tall},
                   cast::homeOf(order.word(0)));
     canvas.keep(canvas.deeper(distances, 1));

@@ -289,7 +289,7 @@ Canvas paintBanner(const Order& order)
     canvas.drawCentred(parts::disc(20, order.scale, "gold"), {pole.centre().x, pole.y - 4});
     canvas.drawWithShadow(wavingBanner(176, 108, order.scale), pole.right() - 2, pole.y + 2,
                           {.right = 5, .down = 6, .blur = 6, .strength = 0.35});
-    scene.add("scenery/rock-cairn", {218, 458}, 62, true);
+    scene.addPerson("humans/lieutenant", {108, 500}, 292);
     return scene.framed();
 }
 
