@@ -79,9 +79,9 @@ engine::TexturePtr ResManager::getTexture(std::string_view name)
         // not stay in memory as well.
         const auto read = [file = engine::appFolder() / pathOf(name, "@2x")]
         { return engine::Bitmap::read(file); };
-        auto fine = read();
-        texture = fine ? engine::Texture::fromBitmap(std::move(*fine), 2, false, read)
-                       : engine::Texture::fromBitmap(*bitmap);
+        const auto fine = read();
+        texture =
+            fine ? engine::Texture::fromSparseBitmap(*fine, 2, read) : engine::Texture::fromBitmap(*bitmap);
     }
     return texture;
 }

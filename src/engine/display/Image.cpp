@@ -68,19 +68,24 @@ void Image::render(Renderer& renderer)
     {
         return;
     }
-    if (tiling == Rect{0, 0, 1, 1})
+    const bool isTiled = tiling != Rect{0, 0, 1, 1};
+    for (const auto& [place, coordinates] : picture->pieces())
     {
-        renderer.quad(picture->store(), picture->trimmed(), picture->coordinates(), color(), smoothing);
-        return;
+        if (isTiled)
+        {
+            renderTiles(renderer, coordinates);
+        }
+        else
+        {
+            renderer.quad(picture->store(), place, coordinates, color(), smoothing);
+        }
     }
-    renderTiles(renderer);
 }
 
-void Image::renderTiles(Renderer& renderer) const
+void Image::renderTiles(Renderer& renderer, const Rect& uv) const
 {
     // One quad for each repetition: regions of an atlas can be tiled too.
     const Rect area = ownBounds();
-    const Rect& uv = picture->coordinates();
     const Point tile{area.width / tiling.width, area.height / tiling.height};
     const auto lastRow = static_cast<int>(std::ceil(tiling.bottom()));
     const auto lastColumn = static_cast<int>(std::ceil(tiling.right()));

@@ -48,7 +48,7 @@ public:
     void render(Renderer& renderer) override;
 
 private:
-    void renderTiles(Renderer& renderer) const;
+    void renderTiles(Renderer& renderer, const Rect& uv) const;
 
     TexturePtr picture;
     bool smoothing = true;

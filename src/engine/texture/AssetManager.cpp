@@ -87,14 +87,14 @@ TexturePtr cutRegion(const Texture& page, float pageScale, const pugi::xml_node&
     { return region.attribute(name).as_float(otherwise); };
 
     const Rect part{number("x", 0), number("y", 0), number("width", 0), number("height", 0)};
-    const Rect& uv = page.coordinates();
-    const float across = uv.width / (page.width() * pageScale);
-    const float down = uv.height / (page.height() * pageScale);
+    const auto width = static_cast<float>(page.store()->width());
+    const auto height = static_cast<float>(page.store()->height());
     const float scale = number("scale", pageScale);
+    const Texture::Piece piece{
+        {number("left", 0) / scale, number("top", 0) / scale, part.width / scale, part.height / scale},
+        {part.x / width, part.y / height, part.width / width, part.height / height}};
     return std::make_shared<const Texture>(
-        page.store(),
-        Rect{uv.x + part.x * across, uv.y + part.y * down, part.width * across, part.height * down},
-        Rect{number("left", 0) / scale, number("top", 0) / scale, part.width / scale, part.height / scale},
+        page.store(), std::vector{piece},
         Rect{0, 0, number("fullWidth", part.width) / scale, number("fullHeight", part.height) / scale},
         false);
 }

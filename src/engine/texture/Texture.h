@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <memory>
+#include <vector>
 
 namespace engine
 {
@@ -18,9 +19,22 @@ using TexturePtr = std::shared_ptr<const Texture>;
 class Texture
 {
 public:
+    /// Something that is drawn: where it belongs on the picture, in points, and where its pixels lie on the
+    /// store, from 0 to 1.
+    struct Piece
+    {
+        Rect place;
+        Rect coordinates;
+
+        bool operator==(const Piece&) const = default;
+    };
+
     /// `scale`: pixels a point. With `reload` the pixels need not be kept in memory; see TextureStore.
     static TexturePtr fromBitmap(Bitmap bitmap, float scale = 1, bool repeat = false,
                                  TextureStore::Reload reload = {});
+
+    /// For large pictures that are mostly empty: only what is visible takes memory on the graphics card.
+    static TexturePtr fromSparseBitmap(const Bitmap& bitmap, float scale, const TextureStore::Reload& reload);
     static TexturePtr fromColor(float width, float height, AlphaColor color = 0xFFFFFFFF);
 
     /// A part of another texture. `full` is the untrimmed picture: its size, and the region's place in it.
@@ -32,18 +46,14 @@ public:
 
     // For the renderer.
     const std::shared_ptr<TextureStore>& store() const { return pixels; }
-    const Rect& coordinates() const { return uv; } ///< 0 to 1 on the store.
-    const Rect& trimmed() const
-    {
-        return drawn;
-    } ///< The part of the full picture that has pixels, in points.
+    const std::vector<Piece>& pieces() const { return visible; }
 
-    Texture(std::shared_ptr<TextureStore> store, Rect uv, Rect drawn, Rect fullSize, bool repeating);
+    Texture(std::shared_ptr<TextureStore> store, std::vector<Piece> pieces, const Rect& fullSize,
+            bool repeating);
 
 private:
     std::shared_ptr<TextureStore> pixels;
-    Rect uv;
-    Rect drawn;
+    std::vector<Piece> visible;
     Rect fullSize;
     bool repeating;
 };

@@ -10,7 +10,7 @@
 
 using engine::AssetManager;
 using engine::Bitmap;
-using engine::Rect;
+using engine::Texture;
 using testing::ElementsAre;
 namespace fs = std::filesystem;
 
@@ -60,8 +60,7 @@ TEST_F(AssetManagerTest, cutsAtlasesByThePixelsOfTheirPage)
     ASSERT_TRUE(trimmed);
     EXPECT_EQ(trimmed->width(), 20);
     EXPECT_EQ(trimmed->height(), 10);
-    EXPECT_EQ(trimmed->trimmed(), (Rect{2, 1, 16, 8}));
-    EXPECT_EQ(trimmed->coordinates(), (Rect{0.25F, 0.25F, 0.5F, 0.5F}));
+    EXPECT_THAT(trimmed->pieces(), ElementsAre(Texture::Piece{{2, 1, 16, 8}, {0.25F, 0.25F, 0.5F, 0.5F}}));
     EXPECT_EQ(assets.texture("plain")->width(), 8);
     EXPECT_FALSE(assets.hasTexture("ui_0")) << "a page is no picture of its own";
 }
