@@ -5,7 +5,9 @@
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
+#include <string_view>
 
 namespace art::figures
 {
@@ -53,6 +55,39 @@ cv::Mat4f doubled(const cv::Mat4f& picture)
         }
     }
     return result;
+}
+
+/// Houses come with the same red or grey roofs. Tiles of their own tell those apart that look alike.
+struct Roof
+{
+    std::string_view building;
+    Colour tiles;
+};
+constexpr std::array roofs{
+    Roof{"militarysites/empire/outpost", Colour(0x46648F)},
+    Roof{"productionsites/empire/foresters_house", Colour(0xB08C54)},
+    Roof{"productionsites/empire/sawmill", Colour(0x7C5034)},
+    Roof{"productionsites/empire/stonemasons_house", Colour(0x4A7C64)},
+    Roof{"productionsites/empire/weaponsmithy", Colour(0x626A7C)},
+    Roof{"trainingsites/empire/trainingcamp", Colour(0x96503C)},
+};
+
+/// Gives red and grey tiles another colour in the same light and shade.
+void retile(Canvas& building, Colour tiles)
+{
+    constexpr float brightnessOfRed = 0.49F;
+    constexpr float brightnessOfGrey = 0.38F;
+    for (cv::Vec4f& pixel : building.pixels)
+    {
+        const auto [red, green, blue] = std::array{pixel[0], pixel[1], pixel[2]};
+        const bool isRed = red > green * 1.4F && green > red * 0.2F && blue > green * 0.85F;
+        const bool isGrey = blue > red * 1.12F && blue > green;
+        if (isRed || isGrey)
+        {
+            const Colour lit = tiles * (isRed ? red / brightnessOfRed : blue / brightnessOfGrey);
+            pixel = {lit.red, lit.green, lit.blue, pixel[3]};
+        }
+    }
 }
 
 } // namespace
@@ -139,6 +174,10 @@ Canvas building(const std::string& name, double width, double height, double sca
 {
     Canvas picture = withoutShadow(sources::widelands("tribes/buildings/" + name + "/idle_4"));
     picture.scale = scale;
+    if (const auto* const roof = std::ranges::find(roofs, name, &Roof::building); roof != roofs.end())
+    {
+        retile(picture, roof->tiles);
+    }
     return withCleanEdge(picture.fitted(width, height))
         .sharpened(0.35)
         .graded(1.08, 1.06, 1.05, Colour(1.03F, 1, 0.96F));
