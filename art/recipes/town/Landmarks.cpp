@@ -44,6 +44,19 @@ Canvas hangingBanner(double width, double height, double scale, double slope)
     return banner;
 }
 
+/// Stones that jut out of a wall and carry what stands on them, here a bowl of fire.
+void drawConsole(Canvas& canvas, Point top)
+{
+    const auto drawStone = [&](const Box& box, Colour colour)
+    {
+        const Mask shape = canvas.measure(shapes::cut(box, 1.5));
+        canvas.paint(colours::ink, canvas.deeper(shape, -0.6));
+        canvas.paint(colour, canvas.deeper(shape, 0.2));
+    };
+    drawStone({top.x - 5, top.y + 5, 10, 6}, Colour(0x8E846C));
+    drawStone({top.x - 9, top.y, 18, 5.5}, Colour(0xC4BA9C));
+}
+
 /// townhall: the great castle with its wings, banners and pennants. Its left foot stays behind the
 /// fountain of the square.
 Canvas paintTownHall(const Order& order)
@@ -63,8 +76,8 @@ Canvas paintTownHall(const Order& order)
     canvas.draw(flag, left + keep.width() * 0.24, 0);
     canvas.draw(flag, left + keep.width() * 0.76, 1);
     canvas.draw(keep, left, top);
-    // One hangs below the torch on the tower.
-    canvas.draw(hangingBanner(15, 48, scale, 0.5), 145, 136);
+    canvas.draw(hangingBanner(15, 44, scale, 0.5), 145, 141);
+    drawConsole(canvas, {152, 134}); // For the third torch.
     canvas.draw(hangingBanner(15, 52, scale, -0.5), left + keep.width() * 0.655, top + keep.height() * 0.46);
     return figures::withCleanEdge(canvas);
 }
@@ -110,7 +123,7 @@ Canvas paintTownWall(const Order& order)
     masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 271), {.height = 67, .seed = 24});
     masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 389), {.height = 75, .seed = 25});
     masonry::drawWatchtower(canvas, between(leftCorner, frontCorner, 555),
-                            {.height = 72, .seed = 26, .hasRoof = true});
+                            {.height = 62, .seed = 26}); // The guard who walks behind it passes above.
     masonry::drawWatchtower(canvas, local(rightCorner), {.height = 66, .seed = 27, .hasRoof = true});
     masonry::drawWatchtower(canvas, between(frontCorner, rightCorner, 1026), {.height = 66, .seed = 28});
     masonry::drawWatchtower(canvas, local(frontCorner), {.height = 66, .reach = 23, .seed = 29});

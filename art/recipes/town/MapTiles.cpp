@@ -29,7 +29,8 @@ Canvas inEvenLight(Canvas painting)
 {
     painting.shade([&](double x, double y)
                    { return 1.09 - 0.13 * (x / painting.width() + y / painting.height()) / 2; });
-    return painting.graded(1.06, 1.05, 1.01, Colour(1.02F, 1, 0.97F));
+    // The buildings on it have more pixels a point; sharp grain hides that.
+    return painting.graded(1.06, 1.05, 1.01, Colour(1.02F, 1, 0.97F)).sharpened(0.6, 0.6);
 }
 
 } // namespace

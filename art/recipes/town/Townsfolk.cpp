@@ -112,16 +112,39 @@ void drawFigure(Canvas& canvas, const Figure& figure)
     canvas.draw(large, figure.feet.x - feet.x * figure.size, figure.feet.y - feet.y * figure.size);
 }
 
-/// folk FOLDER ANIMATION [step=… size=… clothes=RRGGBB soldier mirrored turns]: somebody whose feet
+/// Planks on four legs. Who builds at a high wall stands on it too.
+void drawTrestle(Canvas& canvas, Point feet)
+{
+    const auto drawBeam = [&](Box beam, Colour colour)
+    {
+        const Mask shape = canvas.measure(shapes::rounded(beam, 0.5));
+        canvas.paint(colours::ink, canvas.deeper(shape, -0.6));
+        canvas.paint(colour, canvas.deeper(shape, 0.2));
+    };
+    constexpr double half = 19;
+    for (const double leg : {-half + 3, -half + 8, half - 10, half - 5})
+    {
+        drawBeam({feet.x + leg, feet.y + 3, 2.4, 6.5}, Colour(0x8A5A30));
+    }
+    drawBeam({feet.x - half, feet.y, half * 2, 3}, Colour(0xD8A868));
+    drawBeam({feet.x - half, feet.y + 3, half * 2, 2.4}, Colour(0xB07E44));
+}
+
+/// folk FOLDER ANIMATION [step=… size=… clothes=RRGGBB soldier mirrored turns trestle]: somebody whose feet
 /// stand 44 points below the upper edge, or `feet` points.
 Canvas paintFolk(const Order& order)
 {
     Canvas canvas = order.canvas();
+    const Point feet{std::floor(order.width / 2), order.number("feet", 44)};
+    if (order.has("trestle"))
+    {
+        drawTrestle(canvas, feet);
+    }
     drawFigure(canvas, {.folder = order.word(0),
                         .animation = order.word(1),
                         .frame = order.frame * static_cast<int>(order.number("step", 1)),
                         .size = order.number("size", 1.7),
-                        .feet = {std::floor(order.width / 2), order.number("feet", 44)},
+                        .feet = feet,
                         .clothes = order.colour("clothes", colours::white),
                         .isSoldier = order.has("soldier"),
                         .isMirrored = order.has("mirrored"),
