@@ -1,6 +1,8 @@
 #include "art/tool/AtlasTable.h"
 
+#include <algorithm>
 #include <fstream>
+#include <iterator>
 #include <regex>
 #include <sstream>
 #include <stdexcept>
@@ -38,6 +40,49 @@ std::string padded(int number, std::size_t digits)
 {
     std::string text = std::to_string(number);
     return std::string(digits > text.size() ? digits - text.size() : 0, '0') + text;
+}
+
+/// The recipe's name, then words and key=value options.
+void readRecipe(const std::string& text, Order& order)
+{
+    for (const std::string& word : splitWords(text))
+    {
+        const std::size_t equals = word.find('=');
+        if (order.recipe.empty())
+        {
+            order.recipe = word;
+        }
+        else if (equals != std::string::npos)
+        {
+            order.options[word.substr(0, equals)] = word.substr(equals + 1);
+        }
+        else
+        {
+            order.words.push_back(word);
+        }
+    }
+}
+
+/// One order for each frame that a name like spark_{01..08} stands for.
+std::vector<Order> framesOf(Order order)
+{
+    static const std::regex frameRange(R"((.*)\{(\d+)\.\.(\d+)\}(.*))");
+    const std::string pattern = order.name;
+    order.clip = pattern.substr(0, pattern.find('{'));
+    std::smatch range;
+    if (!std::regex_match(pattern, range, frameRange))
+    {
+        return {order};
+    }
+    const int first = std::stoi(range[2]);
+    order.frames = std::stoi(range[3]) - first + 1;
+    std::vector<Order> frames;
+    for (order.frame = 0; order.frame < order.frames; ++order.frame)
+    {
+        order.name = range[1].str() + padded(first + order.frame, range[2].str().size()) + range[4].str();
+        frames.push_back(order);
+    }
+    return frames;
 }
 
 } // namespace
@@ -98,39 +143,8 @@ void AtlasTable::readOrder(const std::string& line)
     order.width = std::stod(parts[2]);
     order.height = std::stod(parts[3]);
     order.scale = parts[4].matched ? std::stod(parts[4]) : scale;
-    for (const std::string& word : splitWords(parts[5]))
-    {
-        const std::size_t equals = word.find('=');
-        if (order.recipe.empty())
-        {
-            order.recipe = word;
-        }
-        else if (equals != std::string::npos)
-        {
-            order.options[word.substr(0, equals)] = word.substr(equals + 1);
-        }
-        else
-        {
-            order.words.push_back(word);
-        }
-    }
-
-    static const std::regex frameRange(R"((.*)\{(\d+)\.\.(\d+)\}(.*))");
-    std::smatch range;
-    const std::string pattern = order.name;
-    order.clip = order.name.substr(0, order.name.find('{'));
-    if (!std::regex_match(pattern, range, frameRange))
-    {
-        orders.push_back(order);
-        return;
-    }
-    const int first = std::stoi(range[2]);
-    order.frames = std::stoi(range[3]) - first + 1;
-    for (order.frame = 0; order.frame < order.frames; ++order.frame)
-    {
-        order.name = range[1].str() + padded(first + order.frame, range[2].str().size()) + range[4].str();
-        orders.push_back(order);
-    }
+    readRecipe(parts[5], order);
+    std::ranges::move(framesOf(std::move(order)), std::back_inserter(orders));
 }
 
 std::vector<std::string> findIntruders(const std::vector<AtlasTable>& tables)
