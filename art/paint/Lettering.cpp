@@ -57,24 +57,30 @@ void selectFont(cairo_t* context, const Lettering& style)
     cairo_set_font_size(context, style.size);
 }
 
-} // namespace
-
-Canvas lettering(const std::string& text, double scale, const Lettering& style)
+/// The size of a text, and that of its font.
+std::pair<cairo_text_extents_t, cairo_font_extents_t> measured(const std::string& text, double scale,
+                                                               const Lettering& style)
 {
-    cairo_text_extents_t extents{};
-    cairo_font_extents_t font{};
+    std::pair<cairo_text_extents_t, cairo_font_extents_t> result;
     static_cast<void>(Canvas(1, 1, scale)
                           .drawMask(
                               [&](cairo_t* context)
                               {
                                   selectFont(context, style);
-                                  cairo_text_extents(context, text.c_str(), &extents);
-                                  cairo_font_extents(context, &font);
+                                  cairo_text_extents(context, text.c_str(), &result.first);
+                                  cairo_font_extents(context, &result.second);
                               }));
+    return result;
+}
 
+} // namespace
+
+Canvas lettering(const std::string& text, double scale, const Lettering& style)
+{
+    const auto [extents, font] = measured(text, scale, style);
     const double margin = style.outline + 1;
     Canvas picture(extents.width + 2 * margin, font.ascent + font.descent + 2 * margin, scale);
-    const auto trace = [&](cairo_t* context)
+    const auto trace = [&, &extents = extents, &font = font](cairo_t* context)
     {
         selectFont(context, style);
         cairo_move_to(context, margin - extents.x_bearing, margin + font.ascent);
@@ -97,6 +103,7 @@ Canvas lettering(const std::string& text, double scale, const Lettering& style)
             trace(context);
             cairo_fill(context);
         });
+    // The fill runs from the top of the letters to their foot.
     Mask heights(letters.size());
     const double top = margin + font.ascent + extents.y_bearing;
     for (int y = 0; y < heights.rows; ++y)

@@ -94,17 +94,55 @@ Canvas rivet(double diameter, double scale)
     return picture;
 }
 
+namespace
+{
+
+/// The middle of a panel, from `depth` inwards. It lies in the shadow of its border.
+void paintFilling(Canvas& picture, const Mask& distances, double depth, const Mask& rough,
+                  const PanelStyle& style)
+{
+    const Material material(picture);
+    const bool isLight = style.filling == "parchment";
+    const Mask shadow = 1 - nearEdge(distances - depth, isLight ? 7 : 5) * (isLight ? 0.3 : 0.55);
+    const Texture filling =
+        smoothed(material.named(style.filling, style.seed, style.plankHeight) * style.brightness, rough);
+    const Mask inside = picture.deeper(distances, depth);
+    picture.paint(Texture(cv::min(shaded(filling, shadow), 1)), inside);
+    if (isLight)
+    {
+        // Old parchment is browner towards its uneven edge.
+        const Mask burn =
+            nearEdge(distances - depth + material.bumps(14, style.seed + 3).mul(rough) * 3, 9) * 0.3;
+        picture.paint(Colour(0x70461E), burn.mul(inside));
+    }
+}
+
+/// One in each corner of the iron band.
+void drawRivets(Canvas& picture, const PanelStyle& style)
+{
+    const Canvas head = rivet(style.iron * 1.5, picture.scale);
+    const double place = style.corner * 0.42 + style.iron * 0.62;
+    const double right = picture.width() - place;
+    const double bottom = picture.height() - place;
+    for (const Point centre :
+         {Point{place, place}, Point{right, place}, Point{place, bottom}, Point{right, bottom}})
+    {
+        picture.drawCentred(head, centre);
+    }
+}
+
+} // namespace
+
 Canvas panel(double width, double height, double scale, const PanelStyle& style)
 {
     Canvas picture(width, height, scale);
-    const Material material(picture);
     const Mask distances = picture.measure(shapes::cut(picture.box(), style.corner));
     const Mask rough = roughness(picture, style);
     picture.paint(colours::ink, picture.deeper(distances, 0));
     double depth = 1.4;
     if (style.iron > 0)
     {
-        bevel(picture, distances, depth, depth + style.iron, smoothed(material.iron(), rough));
+        bevel(picture, distances, depth, depth + style.iron, smoothed(Material(picture).iron(), rough));
         depth += style.iron + 0.7;
     }
     if (style.gold > 0)
@@ -112,32 +150,10 @@ Canvas panel(double width, double height, double scale, const PanelStyle& style)
         goldBevel(picture, distances, depth, depth + style.gold);
         depth += style.gold + 0.8;
     }
-    const bool light = style.filling == "parchment";
-    const Mask shadow = 1 - nearEdge(distances - depth, light ? 7 : 5) * (light ? 0.3 : 0.55);
-    Texture filling =
-        smoothed(material.named(style.filling, style.seed, style.plankHeight) * style.brightness, rough);
-    filling = cv::min(shaded(filling, shadow), 1);
-    if (light)
-    {
-        // Old parchment is browner towards its uneven edge.
-        const Mask burn =
-            nearEdge(distances - depth + material.bumps(14, style.seed + 3).mul(rough) * 3, 9) * 0.3;
-        picture.paint(filling, picture.deeper(distances, depth));
-        picture.paint(Colour(0x70461E), burn.mul(picture.deeper(distances, depth)));
-    }
-    else
-    {
-        picture.paint(filling, picture.deeper(distances, depth));
-    }
+    paintFilling(picture, distances, depth, rough, style);
     if (style.rivets && style.iron >= 6)
     {
-        const Canvas head = rivet(style.iron * 1.5, scale);
-        const double place = style.corner * 0.42 + style.iron * 0.62;
-        for (const Point centre : {Point{place, place}, Point{width - place, place},
-                                   Point{place, height - place}, Point{width - place, height - place}})
-        {
-            picture.drawCentred(head, centre);
-        }
+        drawRivets(picture, style);
     }
     return picture;
 }
