@@ -82,4 +82,9 @@ const Tones& gradeTones(std::string_view name)
     return find(grades, name);
 }
 
+int gradeRank(std::string_view name)
+{
+    return static_cast<int>(&gradeTones(name) - grades.data());
+}
+
 } // namespace art

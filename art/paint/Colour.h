@@ -82,5 +82,7 @@ const Tones& buttonTones(std::string_view name);
 
 /// Glow behind items: common, uncommon, rare, famous, legend, mythic.
 const Tones& gradeTones(std::string_view name);
+/// From 0, common, to 5, mythic.
+int gradeRank(std::string_view name);
 
 } // namespace art

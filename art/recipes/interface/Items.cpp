@@ -17,8 +17,6 @@ namespace art
 namespace
 {
 
-constexpr std::array<std::string_view, 6> grades{"common", "uncommon", "rare", "famous", "legend", "mythic"};
-
 /// A star with four long rays.
 void drawSparkle(Canvas& canvas, Point centre, double reach)
 {
@@ -39,7 +37,6 @@ Canvas gradeGround(const Order& order)
 {
     const std::string grade = order.option("grade", "common");
     const Tones& tones = gradeTones(grade);
-    const auto rank = std::ranges::find(grades, grade) - grades.begin();
     Canvas ground = order.canvas();
     const double size = order.height;
     const Point middle{order.width / 2, size * 0.46};
@@ -47,7 +44,7 @@ Canvas gradeGround(const Order& order)
         middle, size * 0.68,
         {{0, mix(tones.light, colours::white, 0.1F)}, {0.4F, tones.middle}, {1, tones.dark * 0.85F}});
     Mask light(ground.pixels.size());
-    const double rays = 0.035 * static_cast<double>(rank);
+    const double rays = 0.035 * gradeRank(grade);
     for (int y = 0; y < light.rows; ++y)
     {
         for (int x = 0; x < light.cols; ++x)

@@ -47,13 +47,6 @@ Canvas viewBehind(const Canvas& canvas, const std::string& name, Box part)
     return view.resized(canvas.width(), canvas.height());
 }
 
-/// How much splendour a grade has, from 0.
-int rankOf(const std::string& grade)
-{
-    constexpr std::array grades{"common", "uncommon", "rare", "famous", "legend", "mythic"};
-    return static_cast<int>(std::ranges::find(grades, grade) - grades.begin());
-}
-
 /// Beams of light from behind a head.
 void drawRays(Canvas& canvas, Point centre, Colour colour, double strength)
 {
@@ -127,7 +120,7 @@ void drawEmbers(Canvas& canvas)
 /// splendid with its grade. `light` falls on the person from below, as fire does.
 Canvas paintHero(const Order& order)
 {
-    const int rank = rankOf(order.option("grade"));
+    const int rank = gradeRank(order.option("grade"));
     Canvas canvas = heroGround(order, rank);
     const Canvas whole = cast::painting(order.word(0));
     Canvas person = whole.cropped(partOf(order, whole));
