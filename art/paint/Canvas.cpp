@@ -202,6 +202,21 @@ void Canvas::shade(double factor)
     shade(Mask(pixels.rows, pixels.cols, static_cast<float>(factor)));
 }
 
+void Canvas::tint(const Texture& factors)
+{
+    for (int y = 0; y < pixels.rows; ++y)
+    {
+        for (int x = 0; x < pixels.cols; ++x)
+        {
+            cv::Vec4f& pixel = pixels(y, x);
+            for (int channel = 0; channel < 3; ++channel)
+            {
+                pixel[channel] = std::min(pixel[channel] * factors(y, x)[channel], pixel[3]);
+            }
+        }
+    }
+}
+
 void Canvas::draw(const Canvas& picture, double x, double y, double opacity)
 {
     const auto share = static_cast<float>(opacity);

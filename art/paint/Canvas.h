@@ -79,6 +79,8 @@ public:
     /// The factor of each place.
     void shade(const Shape& factors) { shade(measure(factors)); }
     void shade(double factor);
+    /// Multiplies the colours, as coloured light does.
+    void tint(const Texture& factors);
 
     void draw(const Canvas& picture, double x, double y, double opacity = 1);
     void drawCentred(const Canvas& picture, Point centre, double opacity = 1);

@@ -39,47 +39,41 @@ void paintEveningClouds(Canvas& canvas, double from, double to)
                  smoothStep(-0.2, 0.75, heights).mul(window) * 0.8);
 }
 
-/// loadingscene: the painted castle on its hill, widened by sky above and meadow below.
+/// The painted castle on its hill, with more sky above it.
+void paintHill(Canvas& canvas)
+{
+    Canvas landscape = sources::landscape("landscape-castle");
+    landscape.scale = canvas.scale;
+    const double height = canvas.height() * 0.86;
+    const Canvas hill =
+        landscape.resized(landscape.width() * height / landscape.height(), height).sharpened();
+    const double left = -(hill.width() - canvas.width()) * 0.66;
+    // The painting's own sky goes on above it.
+    canvas.draw(hill.cropped({0, 0, hill.width(), 40}).resized(hill.width(), canvas.height() - height + 2),
+                left, 0);
+    canvas.draw(hill, left, canvas.height() - height);
+}
+
+/// loadingscene: a knight before his castle in the evening.
 Canvas paintLoadingScene(const Order& order)
 {
     Canvas canvas = order.canvas();
-    Canvas landscape = sources::landscape("landscape-castle");
-    landscape.scale = order.scale;
-    // Evening light: warm near the horizon, blue above.
-    const double height = order.height * 0.86;
-    const Canvas hill =
-        landscape.resized(landscape.width() * height / landscape.height(), height).sharpened();
-    const double left = -(hill.width() - order.width) * 0.66;
-    // The painting's own sky goes on above it.
-    canvas.draw(hill.cropped({0, 0, hill.width(), 40}).resized(hill.width(), order.height - height + 2), left,
-                0);
-    canvas.draw(hill, left, order.height - height);
-
-    const Texture light = Material(canvas).vertical({{0, Colour(0x2A3A66)},
-                                                     {0.18F, Colour(0x6A5C88)},
-                                                     {0.32F, Colour(0xF0A468)},
-                                                     {0.42F, Colour(0xFFC07C)},
-                                                     {0.55F, Colour(0xC08A58)},
-                                                     {1, Colour(0x4A3428)}});
-    for (int y = 0; y < canvas.pixels.rows; ++y)
-    {
-        for (int x = 0; x < canvas.pixels.cols; ++x)
-        {
-            cv::Vec4f& pixel = canvas.pixels(y, x);
-            for (int channel = 0; channel < 3; ++channel)
-            {
-                pixel[channel] = std::min(1.F, pixel[channel] * light(y, x)[channel] * 1.45F);
-            }
-        }
-    }
+    paintHill(canvas);
+    // Warm near the horizon, blue above.
+    canvas.tint(Material(canvas).vertical({{0, Colour(0x2A3A66)},
+                                           {0.18F, Colour(0x6A5C88)},
+                                           {0.32F, Colour(0xF0A468)},
+                                           {0.42F, Colour(0xFFC07C)},
+                                           {0.55F, Colour(0xC08A58)},
+                                           {1, Colour(0x4A3428)}}) *
+                1.45);
     paintEveningClouds(canvas, 10, 330);
     canvas.drawLight(parts::glow(760, 420, order.scale, Colour(0xFFB050), 0.42), 40, 130);
 
     Canvas knight = sources::wesnoth("portraits/humans/grand-knight").trimmed();
     knight.scale = order.scale;
     const Canvas rider = knight.fitted(620, 620).sharpened(0.4).graded(1.05, 1.04, 0.96, Colour(0xFFE8CC));
-    canvas.drawShadow(rider, -8, 300, {.right = 10, .down = 6, .blur = 14, .strength = 0.5});
-    canvas.draw(rider, -8, 300);
+    canvas.drawWithShadow(rider, -8, 300, {.right = 10, .down = 6, .blur = 14, .strength = 0.5});
 
     // Calm, dark ground for the bar and its text.
     const Mask shade = canvas.measure(

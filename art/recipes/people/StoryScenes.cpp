@@ -1,16 +1,9 @@
-// People in their country: the five scenes of the opening story with the box in which they speak, and
-// the free tribes.
+// People in their country: scenes of the opening story with the box in which they speak, and the free
+// tribes.
 
-#include "art/paint/Figures.h"
-#include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
-#include "art/paint/Sources.h"
-#include "art/paint/Terrain.h"
-#include "art/recipes/people/Cast.h"
 #include "art/recipes/people/Regalia.h"
-#include "art/tool/Recipe.h"
-
-#include <opencv2/imgproc.hpp>
+#include "art/recipes/people/Scene.h"
 
 #include <algorithm>
 #include <array>
@@ -21,110 +14,35 @@ namespace art
 namespace
 {
 
-/// A scene under construction: a painted landscape on which things are set from back to front.
-class Scene
+/// How a stalk of a sheaf lies in it: from -1 at the left side to 1 at the right, as a share of the sheaf's
+/// height, and how far the whole sheaf leans, in points.
+struct Stalk
 {
-public:
-    /// `top` says how much of the landscape above the view is left out, in points.
-    Scene(const Order& order, const std::string& landscape, double zoom, double left, double top)
-        : canvas(order.canvas())
-    {
-        Canvas view = sources::landscape(landscape);
-        view.scale = canvas.scale;
-        const double factor = order.width / view.width() * zoom;
-        canvas.draw(view.resized(view.width() * factor, view.height() * factor).sharpened(0.4), -left, -top);
-    }
-
-    /// A small painted thing on its foot; bricks that look like the mark of a side become brown.
-    void add(const std::string& name, Point foot, double height, bool isMirrored = false)
-    {
-        Canvas thing = figures::recoloured(sources::wesnoth(name), iconTones("leather")).trimmed();
-        thing = figures::enlarged(isMirrored ? thing.mirrored() : thing, height, canvas.scale);
-        canvas.drawShadow(thing, foot.x - thing.width() / 2, foot.y - height,
-                          {.right = 3, .down = 2, .blur = 3, .strength = 0.4});
-        canvas.draw(thing, foot.x - thing.width() / 2, foot.y - height);
-    }
-
-    struct House
-    {
-        const char* name;
-        Point foot;
-        double height;
-    };
-    /// They are painted with light from the right.
-    void addHouses(std::initializer_list<House> houses)
-    {
-        for (const House& house : houses)
-        {
-            add(house.name, house.foot, house.height, true);
-        }
-    }
-
-    /// Somebody in half length; the lower end has to be hidden by what comes after.
-    void addPerson(const std::string& name, Point foot, double height, bool isMirrored = false)
-    {
-        Canvas person = cast::painting(name).trimmed();
-        person = isMirrored ? person.mirrored() : person;
-        person.scale = canvas.scale;
-        person = person.resized(person.width() * height / person.height(), height).sharpened();
-        canvas.drawShadow(person, foot.x - person.width() / 2, foot.y - height,
-                          {.right = 6, .down = 3, .blur = 8, .strength = 0.5});
-        canvas.draw(person, foot.x - person.width() / 2, foot.y - height);
-    }
-
-    void light(Point centre, double width, double height, Colour colour, double strength)
-    {
-        canvas.drawLight(parts::glow(width, height, canvas.scale, colour, strength), centre.x - width / 2,
-                         centre.y - height / 2);
-    }
-
-    /// A column of smoke that leans with the wind.
-    void smoke(Point foot, double height, double width, Colour colour)
-    {
-        constexpr int puffs = 26;
-        for (int puff = 0; puff < puffs; ++puff)
-        {
-            const double way = static_cast<double>(puff) / puffs;
-            const double sway = (particles::chance(puff, 1) - 0.5) * width * (0.4 + way);
-            particles::puff(canvas, {foot.x + way * way * height * 0.45 + sway, foot.y - way * height},
-                            width * (0.25 + way * 0.8),
-                            colour * static_cast<float>(0.8 + 0.4 * particles::chance(puff, 2)),
-                            0.42 * (1 - way * 0.75));
-        }
-    }
-
-    void flames(Point foot, double height)
-    {
-        light({foot.x, foot.y - height * 0.4}, height * 3, height * 2.4, Colour(0xFF7A20), 0.45);
-        add("scenery/fire" + std::to_string(1 + static_cast<int>(foot.x) % 8), foot, height);
-    }
-
-    void grade(Colour upper, Colour lower, double strength)
-    {
-        const Texture tint = Material(canvas).vertical({{0, upper}, {1, lower}});
-        Canvas tinted(canvas);
-        for (int y = 0; y < tinted.pixels.rows; ++y)
-        {
-            for (int x = 0; x < tinted.pixels.cols; ++x)
-            {
-                for (int channel = 0; channel < 3; ++channel)
-                {
-                    tinted.pixels(y, x)[channel] =
-                        std::min(1.F, tinted.pixels(y, x)[channel] * tint(y, x)[channel] * 1.5F);
-                }
-            }
-        }
-        canvas.draw(tinted, 0, 0, strength);
-    }
-
-    Canvas framed()
-    {
-        canvas.draw(parts::frame(canvas.width(), canvas.height(), canvas.scale, 6, 0), 0, 0);
-        return canvas;
-    }
-
-    Canvas canvas;
+    double place;
+    double length;
+    double lean;
 };
+
+void drawStalk(cairo_t* context, Point foot, double height, const Stalk& stalk)
+{
+    const double place = stalk.place;
+    const double top = foot.y - height * stalk.length + std::abs(place) * height * 0.1;
+    const double end = foot.x + stalk.lean + place * height * 0.34;
+    cairo_set_line_width(context, height * 0.011);
+    cairo_move_to(context, foot.x + place * height * 0.22, foot.y);
+    cairo_line_to(context, foot.x + place * height * 0.11, foot.y - height * 0.42);
+    cairo_line_to(context, end, top);
+    cairo_stroke(context);
+    cairo_set_line_width(context, height * 0.024);
+    for (int grain = 0; grain < 5; ++grain)
+    {
+        const double way = grain * height * 0.03;
+        const double side = (grain % 2 == 0 ? 1 : -1) * height * 0.012;
+        cairo_move_to(context, end + place * way * 0.5, top + way);
+        cairo_line_to(context, end + place * way * 0.5 + side, top + way - height * 0.02);
+        cairo_stroke(context);
+    }
+}
 
 /// A bundle of ripe ears, tied in the middle, as tall as `height`.
 void drawSheaf(Canvas& canvas, Point foot, double height, cv::RNG& random)
@@ -147,23 +65,8 @@ void drawSheaf(Canvas& canvas, Point foot, double height, cv::RNG& random)
                 for (int stalk = 0; stalk < 26; ++stalk)
                 {
                     const double place = random.uniform(-1.0, 1.0) - lit * 0.2;
-                    const double top =
-                        foot.y - height * random.uniform(0.82, 1.0) + std::abs(place) * height * 0.1;
-                    const double end = foot.x + lean + place * height * 0.34;
-                    cairo_set_line_width(context, height * 0.011);
-                    cairo_move_to(context, foot.x + place * height * 0.22, foot.y);
-                    cairo_line_to(context, foot.x + place * height * 0.11, waist);
-                    cairo_line_to(context, end, top);
-                    cairo_stroke(context);
-                    cairo_set_line_width(context, height * 0.024);
-                    for (int grain = 0; grain < 5; ++grain)
-                    {
-                        const double way = grain * height * 0.03;
-                        const double side = (grain % 2 == 0 ? 1 : -1) * height * 0.012;
-                        cairo_move_to(context, end + place * way * 0.5, top + way);
-                        cairo_line_to(context, end + place * way * 0.5 + side, top + way - height * 0.02);
-                        cairo_stroke(context);
-                    }
+                    const double length = random.uniform(0.82, 1.0);
+                    drawStalk(context, foot, height, {place, length, lean});
                 }
             });
         canvas.paint(tones.at(layer % tones.size()), stalks);
@@ -293,98 +196,6 @@ Canvas paintBanner(const Order& order)
     return scene.framed();
 }
 
-/// A tall window with evening light in it.
-void drawWindow(Canvas& canvas, Box window)
-{
-    const Shape outline = [=](double x, double y)
-    {
-        const double half = window.width / 2;
-        const double arch =
-            half - std::hypot(x - window.centre().x, std::min(0.0, y - window.y - half) * 0.8);
-        return std::min(arch, window.bottom() - y);
-    };
-    const Mask depth = canvas.measure(outline);
-    canvas.paint(Colour(0x2A2018), canvas.deeper(depth, -7));
-    canvas.paint(Colour(0x6C5A48), canvas.deeper(depth, -5));
-    canvas.paint(Material(canvas).vertical(
-                     {{0, Colour(0xFFF4C8)}, {0.45F, Colour(0xFFC468)}, {0.7F, Colour(0xD87838)}}),
-                 canvas.deeper(depth, 0));
-    const Mask lead = canvas.measure(
-        [](double x, double y)
-        { return 0.9 - std::min(std::abs(std::remainder(x + y, 17)), std::abs(std::remainder(x - y, 17))); });
-    canvas.paint(Colour(0x4A3020), canvas.deeper(lead, 0).mul(canvas.deeper(depth, 0)) * 0.8);
-}
-
-/// A narrow red cloth that ends in a point.
-Canvas hangingBanner(double width, double height, double scale)
-{
-    Canvas cloth(width, height, scale);
-    const Mask depth = cloth.measure(shapes::convex(
-        {{0, 0}, {width, 0}, {width, height - width * 0.5}, {width / 2, height}, {0, height - width * 0.5}}));
-    cloth.paint(Material(cloth).vertical({{0, Colour(0xC03424)}, {1, Colour(0x6A120E)}}),
-                cloth.deeper(depth, 0));
-    cloth.paint(colours::gold, cloth.band(depth, 1.5, 3.5));
-    cloth.drawCentred(icon("crown", width * 0.66, scale, {.outline = 1}), {width / 2, height * 0.4});
-    return cloth;
-}
-
-/// A table along the lower edge, under a red cloth with a golden hem.
-void drawTable(Canvas& canvas, double top)
-{
-    const Mask board = canvas.measure([=](double, double y) { return y - top; });
-    canvas.paint(Material(canvas).vertical({{0.8F, Colour(0xB83426)},
-                                            {0.87F, Colour(0x8C1E16)},
-                                            {0.9F, Colour(0x5C0E0C)},
-                                            {1, Colour(0x380808)}}),
-                 canvas.deeper(board, 0));
-    const Mask folds =
-        canvas.measure([=](double x, double y)
-                       { return y < top + 30 ? 1 : 1 + 0.22 * std::cos(x / 9 + std::sin(x / 31) * 2); });
-    canvas.shade(folds);
-    parts::goldBevel(canvas, board, 27, 31);
-}
-
-/// scenethrone: in his hall the king gives away his sword.
-Canvas paintThrone(const Order& order)
-{
-    Scene scene(order, "landscape-plain", 1, 0, 0);
-    Canvas& canvas = scene.canvas;
-    canvas.paint(terrain::tinted(Material(canvas).stone(4) * 0.62, Colour(1.1F, 0.94F, 0.78F)));
-    canvas.shade([&](double x, double y)
-                 { return 1.25 - 0.7 * std::hypot((x - 288) / 420, (y - 150) / 330); });
-    for (const double x : {78.0, 258.0, 438.0})
-    {
-        drawWindow(canvas, {x, 34, 60, 190});
-    }
-    for (const double x : {6.0, 178.0, 358.0, 530.0})
-    {
-        const Mask column = canvas.measure([&](double px, double) { return 20 - std::abs(px - x - 20); });
-        canvas.paint(shaded(Material(canvas).stone(9) * 0.95, smoothStep(-4, 30, column) * 1.2),
-                     canvas.deeper(column, 0));
-    }
-    for (const double x : {198.0, 378.0})
-    {
-        const Canvas cloth = hangingBanner(34, 130, order.scale);
-        canvas.drawWithShadow(cloth, x - 17, 20, {.right = 3, .down = 3, .blur = 4});
-    }
-    // Light falls through the windows into the dusty air.
-    canvas.paint(Colour(0xFFD890), canvas.measure(
-                                       [&](double x, double y)
-                                       {
-                                           const double beam = std::remainder(x - 108 - (y - 60) * 0.45, 180);
-                                           return 0.28 * std::clamp(1 - std::abs(beam) / 44, 0.0, 1.0) *
-                                                  std::clamp(1.1 - y / 430, 0.0, 1.0) * (y > 60 ? 1 : 0);
-                                       }));
-    scene.addPerson("dwarves/lord", {164, 500}, 350);
-    scene.addPerson("humans/lieutenant", {420, 500}, 340, true);
-    drawTable(canvas, 415);
-    scene.light({288, 420}, 420, 110, Colour(0xFFD880), 0.55);
-    const Canvas sword = longSword(300, order.scale).turned(-5);
-    canvas.drawWithShadow(sword, 288 - sword.width() / 2, 426 - sword.height() / 2,
-                          {.right = 3, .down = 5, .blur = 3});
-    return scene.framed();
-}
-
 /// tribe mountain|forest|steppe: the chief of a free people before the huts.
 Canvas paintTribe(const Order& order)
 {
@@ -426,7 +237,6 @@ Canvas paintSpeech(const Order& order)
 const Recipe harvest("sceneharvest", paintHarvest);
 const Recipe alarm("scenealarm", paintAlarm);
 const Recipe ruins("sceneruins", paintRuins);
-const Recipe throne("scenethrone", paintThrone);
 const Recipe banner("scenebanner", paintBanner);
 const Recipe tribe("tribe", paintTribe);
 const Recipe speech("speech", paintSpeech);
