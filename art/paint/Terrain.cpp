@@ -38,11 +38,7 @@ constexpr std::array kinds{
     Kind{"paving", "interior/stone-regular", 5},
     Kind{"beach", "sand/beach", 8},
     Kind{"desert", "sand/desert", 8},
-    Kind{"hills", "hills/regular", 3},
-    Kind{"dryhills", "hills/dry", 3},
     Kind{"snow", "frozen/snow", 4},
-    Kind{"swamp", "swamp/mud", 3},
-    Kind{"planks", "interior/wood-regular", 3},
 };
 
 std::vector<cv::Mat4f> hexagonsOf(std::string_view kindName)

@@ -6,8 +6,8 @@
 namespace art::terrain
 {
 
-/// A surface laid from painted hexagons: green, semidry, dry, leaves, dirt, darkdirt, road,
-/// cleanroad, path, paving, beach, hills, dryhills, planks, ocean.
+/// A surface laid from painted hexagons: green, semidry, dry, leaves, dirt, darkdirt, road, cleanroad, path,
+/// paving, beach, desert, snow …
 Texture surface(const Canvas& canvas, const std::string& kind, int seed = 1);
 
 /// The second texture over the first where the mask says.

@@ -3,9 +3,9 @@
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
 #include "art/recipes/battle/Blasts.h"
+#include "art/recipes/land/Masonry.h"
+#include "art/recipes/land/Scenery.h"
 #include "art/recipes/models/Weapons.h"
-#include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Scenery.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>

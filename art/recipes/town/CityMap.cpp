@@ -1,9 +1,9 @@
 // The painting under the outer city: fields and ways between two bays, with a yard for every lot.
 
+#include "art/recipes/land/Props.h"
+#include "art/recipes/land/Scenery.h"
+#include "art/recipes/land/Trees.h"
 #include "art/recipes/town/MapTiles.h"
-#include "art/recipes/town/Props.h"
-#include "art/recipes/town/Scenery.h"
-#include "art/recipes/town/Trees.h"
 
 #include <array>
 

@@ -5,7 +5,7 @@
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/Masonry.h"
+#include "art/recipes/land/Masonry.h"
 #include "art/recipes/town/Spritesheet.h"
 #include "art/tool/Recipe.h"
 

@@ -2,8 +2,8 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Material.h"
-#include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Props.h"
+#include "art/recipes/land/Masonry.h"
+#include "art/recipes/land/Props.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>

@@ -6,8 +6,9 @@
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Props.h"
+#include "art/recipes/land/Masonry.h"
+#include "art/recipes/land/Props.h"
+#include "art/recipes/town/TownWall.h"
 #include "art/tool/Recipe.h"
 
 namespace art
@@ -162,7 +163,7 @@ Canvas paintWalledTown(const Order& order)
                                House{"warehouses/empire/warehouse", 42, {150, 162}}})
     {
         const Canvas picture = figures::building(house.name, house.width, house.width * 1.3, order.scale);
-        canvas.draw(picture, house.foot.x - picture.width() / 2, house.foot.y - picture.height());
+        canvas.drawStanding(picture, house.foot);
     }
     masonry::drawWall(canvas, {.from = left, .to = front, .height = height, .seed = 1, .gateAt = 72});
     masonry::drawWall(canvas,
@@ -195,8 +196,6 @@ Canvas paintTribeCamp(const Order& order)
         Point foot;
     };
     Canvas canvas = order.canvas();
-    const auto put = [&](const Canvas& picture, Point foot)
-    { canvas.draw(picture, foot.x - picture.width() / 2, foot.y - picture.height()); };
     const Mask ground = canvas.measure(shapes::ellipse({order.width / 2, order.height * 0.66},
                                                        order.width * 0.48, order.height * 0.3)) +
                         Material(canvas).bumps(10, 3) * 3;
@@ -208,10 +207,10 @@ Canvas paintTribeCamp(const Order& order)
     {
         const Canvas picture = figures::building(hut.name, hut.width, 110, order.scale);
         terrain::castShadow(canvas, picture, hut.foot, 0.3);
-        put(picture, hut.foot);
+        canvas.drawStanding(picture, hut.foot);
     }
-    put(props::timber(order.scale), {34, 144});
-    put(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale), {82, 150});
+    canvas.drawStanding(props::timber(order.scale), {34, 144});
+    canvas.drawStanding(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale), {82, 150});
     return canvas;
 }
 

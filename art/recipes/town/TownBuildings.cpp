@@ -4,8 +4,8 @@
 #include "art/paint/Figures.h"
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Scenery.h"
+#include "art/recipes/land/Masonry.h"
+#include "art/recipes/land/Scenery.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>

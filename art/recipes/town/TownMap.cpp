@@ -1,11 +1,11 @@
 // The painting under the town: meadows, river and falls, sea, roads, the paved square, and a yard
 // for every building. Buildings, walls and whatever moves are drawn on top by the program.
 
+#include "art/recipes/land/Props.h"
+#include "art/recipes/land/Scenery.h"
+#include "art/recipes/land/Trees.h"
 #include "art/recipes/town/MapTiles.h"
-#include "art/recipes/town/Masonry.h"
-#include "art/recipes/town/Props.h"
-#include "art/recipes/town/Scenery.h"
-#include "art/recipes/town/Trees.h"
+#include "art/recipes/town/TownWall.h"
 
 #include <array>
 

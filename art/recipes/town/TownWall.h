@@ -1,23 +1,16 @@
 #pragma once
 
-#include "art/recipes/town/Masonry.h"
+#include "art/paint/Shape.h"
 
-namespace art
+/// Where the wall of the town stands on its map. Braziers and flags, which the program adds, have a
+/// tower under each.
+namespace art::townwall
 {
 
-/// A wall with four towers on a diamond that is twice as wide as high. What it surrounds is drawn
-/// between its far and its near side.
-struct TownWall
-{
-    Point middle;
-    double radius;
-    double height;
-    double towerHeight;
+inline constexpr Point leftCorner{80, 648};
+inline constexpr Point backCorner{586, 373};
+inline constexpr Point frontCorner{769, 1044};
+inline constexpr Point rightCorner{1196, 842};
+inline constexpr double height = 44;
 
-    void drawFarSide(Canvas& canvas) const;
-    void drawNearSide(Canvas& canvas) const;
-    /// The lowest place at a column where something still stands inside.
-    double groundAt(double x) const;
-};
-
-} // namespace art
+} // namespace art::townwall

@@ -247,12 +247,12 @@ Canvas paintCampaignMap(const Order& order)
 {
     Canvas map = CountryPainter(campaign::countryNamed(order.word(0)), order).paint();
     // Warm light from the upper left; calm behind the title.
-    map.shade(map.measure(
+    map.shade(
         [&](double x, double y)
         {
             const double corner = std::hypot(x / order.width - 0.42, y / order.height - 0.45);
             return 1.06 - 0.4 * corner * corner - 0.4 * std::max(0.0, 1 - y / 70);
-        }));
+        });
     return map;
 }
 

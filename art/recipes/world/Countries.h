@@ -1,6 +1,6 @@
 #pragma once
 
-#include "art/recipes/town/GroundPainter.h"
+#include "art/recipes/land/GroundPainter.h"
 #include "art/recipes/world/CampaignPath.h"
 #include "art/recipes/world/Massif.h"
 

@@ -2,7 +2,7 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/town/Trees.h"
+#include "art/recipes/land/Trees.h"
 
 #include <opencv2/imgproc.hpp>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "art/recipes/town/Scenery.h"
+#include "art/recipes/land/Scenery.h"
 
 /// Woods for maps that are seen from far above.
 namespace art::landscape

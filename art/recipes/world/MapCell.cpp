@@ -2,7 +2,7 @@
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/town/Masonry.h"
+#include "art/recipes/land/Masonry.h"
 #include "art/recipes/world/CellGround.h"
 
 #include <opencv2/imgproc.hpp>
@@ -84,7 +84,7 @@ MapCell::MapCell(double scale, int cellSeed)
     : canvas(cellWidth, cellHeight, scale), seed(cellSeed), border(canvas.measure(distanceToBorder)),
       inside(smoothStep(0.5, 6, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
 {
-    canvas.paint(cellGrass(scale), Mask::ones(canvas.pixels.size()));
+    canvas.paint(cellGrass(scale));
     const Material material(canvas);
     canvas.paint(Colour(0xA8A048), inside.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.22);
     canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
@@ -234,7 +234,7 @@ void MapCell::place(const Thing& thing)
     const std::string_view name(thing.name);
     if (name.starts_with("flat:"))
     {
-        canvas.draw(picture, thing.foot.x - picture.width() / 2, thing.foot.y - picture.height());
+        canvas.drawStanding(picture, thing.foot);
     }
     else if (name.starts_with("pennant:"))
     {

@@ -2,13 +2,12 @@
 
 #include "art/paint/Parts.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/Masonry.h"
+#include "art/recipes/land/Masonry.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -166,7 +165,7 @@ Canvas paintArmy(const Order& order)
     drawSoldier(riders, order, {"charger", "horseman", "red", 0.56, {19, 47}, rightwards, 3});
     // The wind of the ride blows it backwards.
     const Canvas banner = masonry::pennant(34, order.scale, iconTones("red"), order.progress()).mirrored();
-    riders.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 4 * std::numbers::pi));
+    riders.draw(banner, 43 - banner.width(), 2 + std::sin(order.progress() * 2 * fullTurn));
     drawSoldier(riders, order, {"charger", "cataphract", "red", 0.62, {52, 52}, rightwards});
     drawSoldier(riders, order, {"charger", "horseman", "red", 0.6, {27, 57}, rightwards, 6});
     // Dust and a soft shade round them part them from any ground.
@@ -189,7 +188,7 @@ Canvas paintSkirmish(const Order& order)
     drawDust(canvas, order, ground + 1, 0.8, 0.2);
 
     const Point clash{order.width / 2, order.height * 0.23};
-    const double swing = 9 * std::cos(order.progress() * 4 * std::numbers::pi);
+    const double swing = 9 * std::cos(order.progress() * 2 * fullTurn);
     for (const bool isMirrored : {true, false})
     {
         const Canvas sword = icon("broadsword", order.height * 0.44, order.scale,

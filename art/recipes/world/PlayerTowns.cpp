@@ -1,14 +1,13 @@
 // The towns of players on the world map, from a hamlet behind stakes to a metropolis.
 
 #include "art/paint/Parts.h"
-#include "art/recipes/town/TownWall.h"
+#include "art/recipes/land/RingWall.h"
 #include "art/recipes/world/CellGround.h"
 #include "art/recipes/world/MapCell.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {
@@ -97,7 +96,7 @@ void drawRing(MapCell& cell, const Town& town, std::size_t index)
         return;
     }
     const Ring& ring = town.rings[index];
-    const TownWall wall{town.middle, ring.radius, ring.wallHeight, ring.towerHeight};
+    const RingWall wall{town.middle, ring.radius, ring.wallHeight, ring.towerHeight};
     wall.drawFarSide(cell.canvas);
     drawRing(cell, town, index + 1);
     for (const MapCell::Thing& house : ring.houses)
@@ -121,7 +120,7 @@ void placePalisade(MapCell& cell, Point middle, double radiusX, double radiusY)
     const int count = static_cast<int>(radiusX * 2.6);
     for (int i = 0; i < count; ++i)
     {
-        const double angle = 2 * std::numbers::pi * i / count;
+        const double angle = fullTurn * i / count;
         const bool isGate = angle > 0.75 && angle < 1.15;
         if (!isGate)
         {
@@ -245,7 +244,7 @@ Canvas paintTownSlot(const Order& order)
             slot.draw(meadow, left + column * meadow.width(), townInSlot.y + row * meadow.height());
         }
     }
-    slot.keep(slot.deeper(slot.measure(shapes::cut(slot.box(), 9)), 0.5));
+    slot.keep(slot.deeper(shapes::cut(slot.box(), 9), 0.5));
     const bool isLit = order.has("lit");
     slot.draw(parts::frame(order.width, order.height, order.scale, isLit ? 7 : 4, 9)
                   .graded(1, 1, isLit ? 1.2 : 0.8),

@@ -1,7 +1,7 @@
 // The strongholds of the force campaign, each mightier than the last.
 
 #include "art/paint/Figures.h"
-#include "art/recipes/town/TownWall.h"
+#include "art/recipes/land/RingWall.h"
 #include "art/recipes/world/Landscape.h"
 #include "art/recipes/world/Massif.h"
 #include "art/tool/Recipe.h"
@@ -26,7 +26,7 @@ struct Stronghold
     double groundRadius;
     bool hasMoat = false;
     bool hasHill = false;
-    std::vector<TownWall> walls = {};
+    std::vector<RingWall> walls = {};
     std::vector<Building> buildings = {};
     std::vector<Point> pines = {};
     std::vector<Point> pennants = {};
@@ -92,7 +92,7 @@ void paintGround(Canvas& canvas, const Stronghold& stronghold, Point base)
 
 void build(Canvas& canvas, const Stronghold& stronghold)
 {
-    for (const TownWall& wall : stronghold.walls)
+    for (const RingWall& wall : stronghold.walls)
     {
         wall.drawFarSide(canvas);
     }
@@ -100,12 +100,12 @@ void build(Canvas& canvas, const Stronghold& stronghold)
     {
         const Canvas picture = figures::withoutGaps(
             figures::building(building.name, canvas.width(), building.height, canvas.scale));
-        canvas.draw(picture, building.foot.x - picture.width() / 2, building.foot.y - picture.height());
+        canvas.drawStanding(picture, building.foot);
     }
     for (const Point foot : stronghold.pines)
     {
         const Canvas pine = landscape::tree("pines", static_cast<std::size_t>(foot.x), 1, canvas.scale);
-        canvas.draw(pine, foot.x - pine.width() / 2, foot.y - pine.height());
+        canvas.drawStanding(pine, foot);
     }
     for (auto wall = stronghold.walls.rbegin(); wall != stronghold.walls.rend(); ++wall)
     {

@@ -1,4 +1,4 @@
-// Larger pictures of single screens: battle reports, the roulette board, shop rows.
+// Larger grounds of single screens: painted views, the table for gems, the roulette's board, shop rows.
 
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"

@@ -57,16 +57,3 @@ Canvas tower(bool isLeft, double height, double scale);
 Canvas pennant(double height, double scale, const Tones& tones, double phase = 0);
 
 } // namespace art::masonry
-
-/// Where the wall of the town stands on its map. Braziers and flags, which the program adds, have a
-/// tower under each.
-namespace art::townwall
-{
-
-inline constexpr Point leftCorner{80, 648};
-inline constexpr Point backCorner{586, 373};
-inline constexpr Point frontCorner{769, 1044};
-inline constexpr Point rightCorner{1196, 842};
-inline constexpr double height = 44;
-
-} // namespace art::townwall

@@ -1,8 +1,8 @@
-#include "art/recipes/town/Props.h"
+#include "art/recipes/land/Props.h"
 
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/Trees.h"
+#include "art/recipes/land/Trees.h"
 
 #include <algorithm>
 #include <array>

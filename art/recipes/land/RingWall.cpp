@@ -1,4 +1,4 @@
-#include "art/recipes/town/TownWall.h"
+#include "art/recipes/land/RingWall.h"
 
 #include <cmath>
 
@@ -30,7 +30,7 @@ void putTower(Canvas& canvas, bool isLeft, double height, Point foot)
 
 } // namespace
 
-void TownWall::drawFarSide(Canvas& canvas) const
+void RingWall::drawFarSide(Canvas& canvas) const
 {
     const Point back{middle.x, middle.y - radius / 2};
     drawWall(canvas, {middle.x - radius, middle.y}, back, height, masonry::shady, true);
@@ -38,7 +38,7 @@ void TownWall::drawFarSide(Canvas& canvas) const
     putTower(canvas, false, towerHeight, back);
 }
 
-void TownWall::drawNearSide(Canvas& canvas) const
+void RingWall::drawNearSide(Canvas& canvas) const
 {
     const Point left{middle.x - radius, middle.y};
     const Point front{middle.x, middle.y + radius / 2};
@@ -50,7 +50,7 @@ void TownWall::drawNearSide(Canvas& canvas) const
     putTower(canvas, true, towerHeight, front);
 }
 
-double TownWall::groundAt(double x) const
+double RingWall::groundAt(double x) const
 {
     return middle.y + radius / 2 * (1 - std::abs(x - middle.x) / radius) - 4;
 }

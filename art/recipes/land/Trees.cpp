@@ -1,4 +1,4 @@
-#include "art/recipes/town/Trees.h"
+#include "art/recipes/land/Trees.h"
 
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-// Activities and the players' own screens: gift boxes, medals, towns, the knight who wears equipment.
+// The players' own screens: medals, and the knight who wears their equipment.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Lettering.h"
@@ -11,7 +11,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace art
 {

@@ -1,9 +1,9 @@
-#include "art/recipes/town/Scenery.h"
+#include "art/recipes/land/Scenery.h"
 
 #include "art/paint/Figures.h"
 #include "art/paint/Sources.h"
-#include "art/recipes/town/Props.h"
-#include "art/recipes/town/Trees.h"
+#include "art/recipes/land/Props.h"
+#include "art/recipes/land/Trees.h"
 
 #include <algorithm>
 #include <array>

@@ -2,7 +2,7 @@
 
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
-#include "art/recipes/town/RockFace.h"
+#include "art/recipes/land/RockFace.h"
 
 #include <map>
 #include <span>

@@ -1,4 +1,4 @@
-#include "art/recipes/town/GroundPainter.h"
+#include "art/recipes/land/GroundPainter.h"
 
 #include "art/paint/Sources.h"
 

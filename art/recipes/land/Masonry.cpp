@@ -1,4 +1,4 @@
-#include "art/recipes/town/Masonry.h"
+#include "art/recipes/land/Masonry.h"
 
 #include "art/paint/Figures.h"
 #include "art/paint/Material.h"

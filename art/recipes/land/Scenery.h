@@ -1,6 +1,6 @@
 #pragma once
 
-#include "art/recipes/town/GroundPainter.h"
+#include "art/recipes/land/GroundPainter.h"
 
 #include <memory>
 #include <span>

@@ -1,4 +1,4 @@
-#include "art/recipes/town/RockFace.h"
+#include "art/recipes/land/RockFace.h"
 
 #include "art/paint/Material.h"
 

@@ -8,7 +8,7 @@
 namespace art::trees
 {
 
-/// oak, beech, alder, aspen, maple, spruce, larch, bush, hedge; each seed grows another one.
+/// oak, beech, alder, aspen, maple, spruce, larch, bush; each seed grows another one.
 /// The foot of the trunk stands in the middle of the lower edge.
 Canvas grown(std::string_view kind, double height, double scale, int seed = 1);
 
