@@ -14,8 +14,8 @@ namespace art::cast
 namespace
 {
 
-/// Something that belongs to a person: a loan, from the icon set, or with "/" in its name a painting
-/// that is recoloured.
+/// Something that belongs to a person: borrowed from another one, from the icon set, or with "/" in its
+/// name a whole painting. What is painted keeps its colours when no tones are given.
 struct Prop
 {
     std::string_view picture;
@@ -78,8 +78,10 @@ const std::vector<Look> looks{
     {.name = "Captain",
      .painting = "elves/captain",
      .face = {{0.52, 0.45}, 0.19, 0.26},
-     .dyes = {{blondHair, Colour(0xD8B868)}}},
-    {.name = "Otto", .painting = "humans/peasant", .dyes = {{browns, Colour(0x4C7A34), belowChin}}},
+     .dyes = {{paleHair, Colour(0xD8B868)}}},
+    {.name = "Otto",
+     .painting = "humans/peasant",
+     .dyes = {{{26, 30, 0.06}, Colour(0x4C7A34), {-9, 0.8, 18, 18}}}},
     {.name = "Gisela",
      .painting = "humans/mage+female",
      .face = {{0.51, 0.56}, 0.14, 0.34},
@@ -103,7 +105,7 @@ const std::vector<Look> looks{
      .props = {{"oak-leaf", "green", {0.34, 0.72}, 0.22, -30}, {"oak-leaf", "green", {0.52, 0.8}, 0.24, 10}}},
     {.name = "Adelheid",
      .painting = "elves/ranger+female",
-     .face = {{0.49, 0.62}, 0.18, 0.33},
+     .face = {{0.45, 0.7}, 0.24, 0.34},
      .dyes = {{{30, 14, 0.55, 1, 0, 0.4}, Colour(0xC8CEDC)}},
      .props = {{"kettle hat", "", {0.44, 0.27}, 0.88}}},
     {.name = "Radulf",
@@ -115,13 +117,14 @@ const std::vector<Look> looks{
     {.name = "Berta",
      .painting = "elves/shaman",
      .face = {{0.48, 0.52}, 0.17, 0.27},
-     .dyes = {{greens, Colour(0x8C3A2C)}, {blondHair, Colour(0xD8B060)}},
+     .dyes = {{greens, Colour(0x8C3A2C)}, {paleHair, Colour(0xD8B060)}},
      .props = {{"battle-axe", "steel", {0.16, 0.36}, 0.56, -20, true}}},
     {.name = "Tassilo", .painting = "humans/sergeant"},
     {.name = "Sigrid",
      .painting = "elves/sorceress",
      .face = {{0.68, 0.47}, 0.11, 0.24},
-     .dyes = {{greens, Colour(0x3C5C8C)}, {blondHair, Colour(0xC8D8E4)}}},
+     .dyes = {{greens, Colour(0x3C5C8C)}, {paleHair, Colour(0xC8D8E4)}},
+     .props = {{"black plate", "blue", {0.42, 1.56}, 2}}},
     {.name = "Leopold",
      .painting = "humans/fencer",
      .face = {{0.58, 0.4}, 0.12, 0.2},
@@ -131,7 +134,8 @@ const std::vector<Look> looks{
      .props = {{"empty-wood-bucket", "wood", {0.49, 0.27}, 0.82, 180}}},
     {.name = "Klara",
      .painting = "humans/mage-silver+female",
-     .dyes = {{{200, 60, 0.03, 1, 0, 0.72}, Colour(0xA8582C), belowChin}}},
+     .dyes = {{{200, 60, 0.03, 1, 0, 0.72}, Colour(0xA8582C), belowChin}},
+     .props = {{"black plate", "bronze", {0.41, 1.4}, 2}}},
     {.name = "Odo", .painting = "dwarves/explorer", .dyes = {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}},
     {.name = "Theodora",
      .painting = "humans/dark-adept+female",
@@ -146,8 +150,8 @@ const std::vector<Look> looks{
     {.name = "Arnulf", .painting = "humans/marshal", .dyes = {{reds, Colour(0x2C3848)}}},
     {.name = "Yvette",
      .painting = "elves/marksman+female",
-     .dyes = {{paleHair, Colour(0x7A4020)}, {greens, Colour(0xA8B4C0), belowChin}},
-     .props = {{"lance", "", {0.74, 1.36}, 2.6, 12, true}}},
+     .dyes = {{paleHair, Colour(0x7A4020)}},
+     .props = {{"lance", "", {0.74, 1.36}, 2.6, 12, true}, {"black plate", "steel", {0.33, 1.54}, 2}}},
     {.name = "Ulrich",
      .painting = "dwarves/dragonguard",
      .face = {{0.46, 0.35}, 0.17, 0.24},
@@ -168,8 +172,10 @@ const std::vector<Look> looks{
     {.name = "Rosamund",
      .painting = "elves/druid",
      .face = {{0.69, 0.6}, 0.1, 0.2},
-     .dyes = {{blondHair, Colour(0xA83C20)}},
-     .props = {{"rose", "red", {0.36, 0.36}, 0.24, 20}, {"rose", "red", {0.55, 0.24}, 0.2, -10}}},
+     .dyes = {{paleHair, Colour(0xA83C20)}},
+     .props = {{"black plate", "green", {0.36, 1.56}, 2},
+               {"rose", "red", {0.36, 0.36}, 0.24, 20},
+               {"rose", "red", {0.55, 0.24}, 0.2, -10}}},
     {.name = "Magnus",
      .painting = "humans/swordsman-3",
      .dyes = {{greys, Colour(0x4C8C5C)}},
@@ -193,21 +199,21 @@ const Look* lookOf(const std::string& name)
 Canvas pictureOf(const Prop& prop, double size, double scale)
 {
     const std::string name(prop.picture);
-    if (const std::optional<Canvas> loan = borrowed(prop.picture))
+    const std::optional<Canvas> loan = borrowed(name);
+    if (!loan && name.find('/') == std::string::npos)
     {
-        return loan->fitted(size, size).turned(prop.turnDegrees);
+        return icon(name, size, scale,
+                    {.tones = iconTones(prop.tones), .outline = 1.6, .turnDegrees = prop.turnDegrees});
     }
-    const Tones& tones = iconTones(prop.tones);
-    if (name.find('/') == std::string::npos)
+    Canvas picture = (loan ? *loan : painted(name).trimmed()).fitted(size, size).turned(prop.turnDegrees);
+    if (!prop.tones.empty())
     {
-        return icon(name, size, scale, {.tones = tones, .outline = 1.6, .turnDegrees = prop.turnDegrees});
+        const Tones& tones = iconTones(prop.tones);
+        Mask light;
+        cv::cvtColor(picture.pixels, light, cv::COLOR_RGBA2GRAY);
+        picture.paint(colourise(light, {{0, tones.dark * 0.3F}, {0.3F, tones.middle}, {0.8F, tones.light}}),
+                      picture.alpha());
     }
-    Canvas picture = painted(name).trimmed().fitted(size, size);
-    Mask light;
-    cv::cvtColor(picture.pixels, light, cv::COLOR_RGBA2GRAY);
-    const Mask alpha = picture.alpha();
-    picture.paint(colourise(light, {{0, tones.dark * 0.3F}, {0.3F, tones.middle}, {0.8F, tones.light}}),
-                  alpha);
     return picture;
 }
 

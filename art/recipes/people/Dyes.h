@@ -29,8 +29,6 @@ inline constexpr Shades yellows{45, 14, 0.3};
 inline constexpr Shades greens{100, 45, 0.2};
 inline constexpr Shades blues{215, 45, 0.12};
 inline constexpr Shades violets{275, 35, 0.1};
-/// Also takes pointed ears, which then pass for hair.
-inline constexpr Shades blondHair{42, 24, 0.04, 1, 0.2};
 /// Hair that is yellower than the skin beside it.
 inline constexpr Shades paleHair{57, 18, 0.08, 0.5};
 

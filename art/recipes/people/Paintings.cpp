@@ -147,7 +147,7 @@ constexpr std::array retouches{
     Retouch{"dwarves/scout", {0.235, 0.37}, {0.08, 0.1}, 0.085, 0.095},
     Retouch{"dwarves/scout", {0.292, 0.34}, {0.08, 0.1}, 0.03, 0.065},
     Retouch{"elves/sorceress", {0.525, 0.162}, {0.484, 0.181}, 0.022, 0.052},
-    Retouch{"elves/druid", {0.222, 0.267}, {0.249, 0.352}, 0.022, 0.054},
+    Retouch{"elves/druid", {0.226, 0.272}, {0.162, 0.28}, 0.03, 0.06},
     Retouch{"elves/archer+female", {0.479, 0.170}, {0.470, 0.324}, 0.036, 0.061},
     Retouch{"elves/captain", {0.72, 0.325}, {0.785, 0.186}, 0.042, 0.06},
     Retouch{"elves/captain", {0.433, 0.287}, {0.43, 0.375}, 0.027, 0.035},
