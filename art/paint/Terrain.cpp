@@ -26,18 +26,12 @@ struct Kind
 };
 
 constexpr std::array kinds{
-    Kind{"green", "grass/green", 8},
-    Kind{"semidry", "grass/semi-dry", 6},
-    Kind{"dry", "grass/dry", 6},
-    Kind{"leaves", "grass/leaf-litter", 1},
-    Kind{"dirt", "flat/dirt", 7},
-    Kind{"darkdirt", "flat/dirt-dark", 7},
-    Kind{"road", "flat/road", 4},
-    Kind{"cleanroad", "flat/road-clean", 3},
-    Kind{"path", "flat/stone-path", 2},
-    Kind{"paving", "interior/stone-regular", 5},
-    Kind{"beach", "sand/beach", 8},
-    Kind{"desert", "sand/desert", 8},
+    Kind{"green", "grass/green", 8},    Kind{"semidry", "grass/semi-dry", 6},
+    Kind{"dry", "grass/dry", 6},        Kind{"leaves", "grass/leaf-litter", 1},
+    Kind{"dirt", "flat/dirt", 7},       Kind{"darkdirt", "flat/dirt-dark", 7},
+    Kind{"road", "flat/road", 4},       Kind{"cleanroad", "flat/road-clean", 3},
+    Kind{"path", "flat/stone-path", 2}, Kind{"paving", "interior/stone-regular", 5},
+    Kind{"beach", "sand/beach", 8},     Kind{"desert", "sand/desert", 8},
     Kind{"snow", "frozen/snow", 4},
 };
 

@@ -60,74 +60,101 @@ void wheel(Canvas& canvas, Point hub, double radius)
     disc(1.5, wood);
 }
 
-} // namespace
-
-Canvas marketStall(Colour awning, double scale, int seed)
+/// Upright and round, of pale stone.
+void drawColumn(Canvas& canvas, Point top, double bottom, double width)
 {
-    Canvas canvas(46, 44, scale);
-    const Point left{5, 30};
-    const Point front{25, 40};
-    const Point right{41, 32};
-    const Point back{21, 22};
-    for (const Point post : {back, left, right})
+    const Mask round = canvas.measure(
+        [&](double x, double) { return 1.12 - 0.5 * std::pow((x - top.x + width * 0.3) / width * 1.5, 2); });
+    const Box shaft{top.x - width / 2, top.y, width, bottom - top.y};
+    canvas.paint(colours::ink,
+                 shapes::rounded({shaft.x - 0.7, shaft.y, shaft.width + 1.4, shaft.height + 0.6}, 1));
+    canvas.paint(shaded(Material(canvas).plain(Colour(0xD2C6A6)), round),
+                 canvas.deeper(shapes::rounded(shaft, 1), 0));
+}
+
+/// Where a market stall stands on the ground, and where its awning hangs.
+struct Stall
+{
+    Point left{5, 30};
+    Point front{25, 40};
+    Point right{41, 32};
+    Point back{21, 22};
+    Point ridgeLeft{14, 2};
+    Point ridgeRight{32, 4};
+    Point eaveLeft{2, 14};
+    Point eaveFront{25, 25};
+    Point eaveRight{45, 15};
+};
+
+/// Boards with a top that reaches back by `depth`.
+void drawCounter(Canvas& canvas, Point from, Point to, Colour colour, Point depth)
+{
+    constexpr double height = 8;
+    fill(canvas, {from, to, lifted(to, height), lifted(from, height)}, colour);
+    const Point a = lifted(from, height);
+    const Point b = lifted(to, height);
+    fill(canvas, {a, b, {b.x + depth.x, b.y + depth.y}, {a.x + depth.x, a.y + depth.y}}, Colour(0xDDB070));
+    for (double share = 0.12; share < 1; share += 0.22)
     {
-        line(canvas, post, lifted(post, 20), 1.8, darkWood);
+        line(canvas, between(from, to, share), lifted(between(from, to, share), height), 0.6, darkWood);
     }
-    // A counter along the two sides that face us, full of wares.
-    const auto counter = [&](Point from, Point to, Colour colour, Colour top, Point depth)
-    {
-        fill(canvas, {from, to, lifted(to, 8), lifted(from, 8)}, colour);
-        const Point a = lifted(from, 8);
-        const Point b = lifted(to, 8);
-        fill(canvas, {a, b, {b.x + depth.x, b.y + depth.y}, {a.x + depth.x, a.y + depth.y}}, top);
-        for (double share = 0.12; share < 1; share += 0.22)
-        {
-            line(canvas, between(from, to, share), lifted(between(from, to, share), 8), 0.6, darkWood);
-        }
-    };
-    counter(left, front, lightWood, Colour(0xDDB070), {7, -3.5});
-    counter(front, right, wood, Colour(0xDDB070), {-7, -3.5});
+}
+
+void drawWares(Canvas& canvas, const Stall& stall, int seed)
+{
     constexpr std::array wares{Colour(0xD23A24), Colour(0xE8A024), Colour(0x7CB03A), Colour(0xF0E4BC),
                                Colour(0x9A4A8E)};
     cv::RNG random(static_cast<std::uint64_t>(seed) + 3);
     for (int i = 0; i < 26; ++i)
     {
         const bool isLeft = i % 2 == 0;
-        const Point edge = isLeft ? between(left, front, random.uniform(0.08, 0.94))
-                                  : between(front, right, random.uniform(0.1, 0.9));
+        const Point edge = isLeft ? between(stall.left, stall.front, random.uniform(0.08, 0.94))
+                                  : between(stall.front, stall.right, random.uniform(0.1, 0.9));
         const Point place{edge.x + (isLeft ? 3.4 : -3.4) + random.uniform(-1.6, 1.6),
                           edge.y - 10.6 + random.uniform(-1.0, 1.0)};
         const Colour colour = wares.at(static_cast<std::size_t>(i / 2) % wares.size());
         canvas.paint(colour * 0.55F, shapes::circle({place.x + 0.3, place.y + 0.4}, 1.5));
         canvas.paint(colour, shapes::circle(place, 1.2));
     }
-    line(canvas, front, lifted(front, 21), 1.8, wood);
+}
 
-    // The awning hangs over the posts; its stripes run down both slopes.
-    const Point ridgeLeft{14, 2};
-    const Point ridgeRight{32, 4};
-    const Point eaveLeft{2, 14};
-    const Point eaveFront{25, 25};
-    const Point eaveRight{45, 15};
-    const auto cloth = [&](Point upperFrom, Point upperTo, Point from, Point to, double light)
+/// One slope of an awning; its stripes run down from the ridge to the hem.
+void drawCloth(Canvas& canvas, Point ridgeFrom, Point ridgeTo, Point from, Point to, Colour colour,
+               float light)
+{
+    constexpr int stripes = 7;
+    for (int i = 0; i < stripes; ++i)
     {
-        constexpr int stripes = 7;
-        for (int i = 0; i < stripes; ++i)
-        {
-            const double start = static_cast<double>(i) / stripes;
-            const double end = static_cast<double>(i + 1) / stripes + 0.01;
-            const Point hem = between(from, to, (start + end) / 2);
-            fill(canvas,
-                 {between(upperFrom, upperTo, start),
-                  between(upperFrom, upperTo, end),
-                  between(from, to, end),
-                  {hem.x, hem.y + 3},
-                  between(from, to, start)},
-                 (i % 2 == 0 ? awning : Colour(0xF4EAD0)) * static_cast<float>(light));
-        }
-    };
-    cloth(ridgeRight, ridgeRight, eaveFront, eaveRight, 0.72);
-    cloth(ridgeLeft, ridgeRight, eaveLeft, eaveFront, 1);
+        const double start = static_cast<double>(i) / stripes;
+        const double end = static_cast<double>(i + 1) / stripes + 0.01;
+        const Point hem = between(from, to, (start + end) / 2);
+        fill(canvas,
+             {between(ridgeFrom, ridgeTo, start),
+              between(ridgeFrom, ridgeTo, end),
+              between(from, to, end),
+              {hem.x, hem.y + 3},
+              between(from, to, start)},
+             (i % 2 == 0 ? colour : Colour(0xF4EAD0)) * light);
+    }
+}
+
+} // namespace
+
+Canvas marketStall(Colour awning, double scale, int seed)
+{
+    Canvas canvas(46, 44, scale);
+    const Stall stall;
+    for (const Point post : {stall.back, stall.left, stall.right})
+    {
+        line(canvas, post, lifted(post, 20), 1.8, darkWood);
+    }
+    drawCounter(canvas, stall.left, stall.front, lightWood, {7, -3.5});
+    drawCounter(canvas, stall.front, stall.right, wood, {-7, -3.5});
+    drawWares(canvas, stall, seed);
+    line(canvas, stall.front, lifted(stall.front, 21), 1.8, wood);
+    // The right slope lies in the shade.
+    drawCloth(canvas, stall.ridgeRight, stall.ridgeRight, stall.eaveFront, stall.eaveRight, awning, 0.72F);
+    drawCloth(canvas, stall.ridgeLeft, stall.ridgeRight, stall.eaveLeft, stall.eaveFront, awning, 1);
     return canvas;
 }
 
@@ -308,19 +335,8 @@ Canvas fountain(double scale)
     canvas.paint(colourise(ripples + material.bumps(5, 3, 2) * 0.06,
                            {{0, Colour(0x1C6486)}, {0.45F, Colour(0x4AA6C2)}, {0.7F, Colour(0xC4EEF2)}}),
                  canvas.deeper(pool, 0));
-
-    const auto column = [&](double top, double bottom, double width)
-    {
-        const Mask round =
-            canvas.measure([&](double x, double)
-                           { return 1.12 - 0.5 * std::pow((x - middle + width * 0.3) / width * 1.5, 2); });
-        canvas.paint(colours::ink,
-                     shapes::rounded({middle - width / 2 - 0.7, top, width + 1.4, bottom - top + 0.6}, 1));
-        canvas.paint(shaded(material.plain(Colour(0xD2C6A6)), round),
-                     canvas.deeper(shapes::rounded({middle - width / 2, top, width, bottom - top}, 1), 0));
-    };
-    column(36, 43, 13);
-    column(18, 38, 6.4);
+    drawColumn(canvas, {middle, 36}, 43, 13);
+    drawColumn(canvas, {middle, 18}, 38, 6.4);
     canvas.paint(Colour(0x3E3626), canvas.deeper(oval(19.4, 14, 5.6), 0));
     canvas.paint(lit, canvas.deeper(oval(18, 13.6, 5.4), 0));
     canvas.paint(Colour(0x5EB4CA), canvas.deeper(oval(18.2, 10.8, 3.6), 0));

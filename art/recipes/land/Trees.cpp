@@ -132,18 +132,16 @@ void drawStem(Canvas& canvas, double height, double stem, cv::RNG& random)
     }
 }
 
-/// Round clumps of leaves, those behind first; each is lit on its upper left.
-void drawCrown(Canvas& canvas, const Kind& kind, double height, cv::RNG& random)
+/// A round part of a crown.
+struct Clump
 {
-    const double bottom = canvas.height() - height * kind.stem;
-    const double tall = height * (1 - kind.stem);
-    const double halfWidth = height * kind.width / 2;
-    const Point middle{canvas.width() / 2, bottom - tall / 2};
-    struct Clump
-    {
-        Point centre;
-        double radius;
-    };
+    Point centre;
+    double radius;
+};
+
+/// Those behind first.
+std::vector<Clump> clumpsOf(const Kind& kind, Point middle, double halfWidth, double tall, cv::RNG& random)
+{
     std::vector<Clump> clumps;
     for (int i = 0; i < kind.clumps; ++i)
     {
@@ -156,39 +154,53 @@ void drawCrown(Canvas& canvas, const Kind& kind, double height, cv::RNG& random)
                           radius});
     }
     std::ranges::sort(clumps, {}, [](const Clump& clump) { return clump.centre.y; });
+    return clumps;
+}
 
-    const double leaf = std::clamp(height * 0.022, 0.55, 1.3);
+/// Lit on its upper left; `inCrown` is how much light reaches it past the others.
+void drawClump(Canvas& canvas, const Clump& clump, const Ramp& colours, double leaf, double inCrown,
+               cv::RNG& random)
+{
     std::vector<Dab> leaves;
-    for (const Clump& clump : clumps)
+    const int count = static_cast<int>(clump.radius * clump.radius / (leaf * leaf) * 2.6);
+    for (int i = 0; i < count; ++i)
+    {
+        const double angle = random.uniform(0.0, fullTurn);
+        const double out = std::sqrt(random.uniform(0.0, 1.0));
+        const Point normal{std::cos(angle) * out, std::sin(angle) * out};
+        const double facing = std::sqrt(1 - out * out);
+        const double sun = -0.52 * normal.x - 0.66 * normal.y + 0.54 * facing;
+        const double light = 0.1 + 0.5 * std::max(0.0, sun) + 0.34 * inCrown + random.uniform(-0.13, 0.13);
+        leaves.push_back({{clump.centre.x + normal.x * clump.radius * random.uniform(0.92, 1.12),
+                           clump.centre.y + normal.y * clump.radius * random.uniform(0.84, 1.0)},
+                          leaf * random.uniform(0.8, 1.35),
+                          leaf * random.uniform(0.5, 0.8),
+                          random.uniform(-0.9, 0.9),
+                          colours.at(static_cast<float>(std::clamp(light, 0.0, 1.0)))});
+    }
+    // Leaves in the sun lie over those in the shade.
+    std::ranges::stable_sort(leaves, {},
+                             [](const Dab& dab) { return dab.colour.green + dab.colour.red * 0.4F; });
+    for (const Dab& dab : leaves)
+    {
+        put(canvas, dab);
+    }
+}
+
+/// Round clumps of leaves.
+void drawCrown(Canvas& canvas, const Kind& kind, double height, cv::RNG& random)
+{
+    const double bottom = canvas.height() - height * kind.stem;
+    const double tall = height * (1 - kind.stem);
+    const double halfWidth = height * kind.width / 2;
+    const Point middle{canvas.width() / 2, bottom - tall / 2};
+    const double leaf = std::clamp(height * 0.022, 0.55, 1.3);
+    for (const Clump& clump : clumpsOf(kind, middle, halfWidth, tall, random))
     {
         const double inCrown = std::clamp(0.5 + 0.34 * (middle.x - clump.centre.x) / halfWidth +
                                               0.5 * (middle.y - clump.centre.y) / (tall / 2),
                                           0.0, 1.0);
-        leaves.clear();
-        const int count = static_cast<int>(clump.radius * clump.radius / (leaf * leaf) * 2.6);
-        for (int i = 0; i < count; ++i)
-        {
-            const double angle = random.uniform(0.0, fullTurn);
-            const double out = std::sqrt(random.uniform(0.0, 1.0));
-            const Point normal{std::cos(angle) * out, std::sin(angle) * out};
-            const double facing = std::sqrt(1 - out * out);
-            const double sun = -0.52 * normal.x - 0.66 * normal.y + 0.54 * facing;
-            const double light =
-                0.1 + 0.5 * std::max(0.0, sun) + 0.34 * inCrown + random.uniform(-0.13, 0.13);
-            leaves.push_back({{clump.centre.x + normal.x * clump.radius * random.uniform(0.92, 1.12),
-                               clump.centre.y + normal.y * clump.radius * random.uniform(0.84, 1.0)},
-                              leaf * random.uniform(0.8, 1.35),
-                              leaf * random.uniform(0.5, 0.8),
-                              random.uniform(-0.9, 0.9),
-                              kind.leaves.at(static_cast<float>(std::clamp(light, 0.0, 1.0)))});
-        }
-        // Leaves in the sun lie over those in the shade.
-        std::ranges::stable_sort(leaves, {},
-                                 [](const Dab& dab) { return dab.colour.green + dab.colour.red * 0.4F; });
-        for (const Dab& dab : leaves)
-        {
-            put(canvas, dab);
-        }
+        drawClump(canvas, clump, kind.leaves, leaf, inCrown, random);
     }
 }
 

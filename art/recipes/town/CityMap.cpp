@@ -3,7 +3,7 @@
 #include "art/recipes/land/Props.h"
 #include "art/recipes/land/Scenery.h"
 #include "art/recipes/land/Trees.h"
-#include "art/recipes/town/MapTiles.h"
+#include "art/recipes/town/MapPainting.h"
 
 #include <array>
 
@@ -11,9 +11,6 @@ namespace art
 {
 namespace
 {
-
-constexpr double mapWidth = 1440;
-constexpr double mapHeight = 1200;
 
 constexpr std::array<Point, 16> lots{{{317, 261},
                                       {454, 299},
@@ -182,18 +179,8 @@ void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
     addRocks(leftBay(), 17);
 }
 
-Canvas paintWholeCity(double scale)
+void paintWaters(GroundPainter& ground)
 {
-    GroundPainter ground(mapWidth, mapHeight, scale);
-    ground.paintGrass();
-    ground.lay(ground.surface("dirt", 4, Colour(1.12F, 1.05F, 0.95F)), ways());
-    std::vector<Point> yards;
-    for (const Point lot : lots)
-    {
-        yards.push_back({lot.x + 68, lot.y + 94});
-    }
-    ground.yards(yards, 110, 60);
-
     constexpr Colour seaDeep{0x0C406B};
     constexpr Colour seaShallow{0x3899A3};
     ground.water(cv::max(ground.area(leftBay()), ground.area(rightBay())), {seaDeep, seaShallow, 30, true});
@@ -211,7 +198,10 @@ Canvas paintWholeCity(double scale)
                                {120, 178, 52},
                                {-30, 200, 58}}),
                  {Colour(0x1A5C80), Colour(0x3D8C99), 9});
+}
 
+void paintFields(GroundPainter& ground)
+{
     constexpr Colour wheat{0xD6B04E};
     constexpr Colour leaves{0x7C9634};
     constexpr Colour ploughed{0x96683E};
@@ -220,18 +210,27 @@ Canvas paintWholeCity(double scale)
     ground.field({{20, 596}, {96, 564}, {160, 594}, {88, 624}}, ploughed, true, 62);
     ground.field({{1230, 600}, {1302, 566}, {1376, 602}, {1304, 638}}, wheat, true, 63);
     ground.field({{1310, 562}, {1376, 536}, {1450, 570}, {1384, 598}}, leaves, false, 64);
+}
 
+Canvas paintWholeCity(double scale)
+{
+    GroundPainter ground(mapWidth, mapHeight, scale);
+    ground.paintGrass();
+    ground.lay(ground.surface("dirt", 4, Colour(1.12F, 1.05F, 0.95F)), ways());
+    const std::vector<Point> yards = yardsOf(lots);
+    ground.yards(yards, 110, 60);
+    paintWaters(ground);
+    paintFields(ground);
     ground.scatterFlowers(takenGround(ground), 260);
 
     Canvas painting = ground.result();
-    // What always stands throws its shadow onto the ground: the walled town and the furnace.
-    Canvas dark(mapWidth, mapHeight, scale);
-    dark.paint(
-        Colour(0x0A0C1C),
+    // Of the walled town and the furnace.
+    drawLastingShadows(
+        painting,
         ground.area({{655, 292}, {804, 364}, {932, 304}, {966, 312}, {826, 380}, {790, 372}, {652, 302}}) *
                 0.42 +
-            ground.area({{930, 456}, {1000, 474}, {1092, 462}, {1130, 430}, {1060, 420}}) * 0.36);
-    painting.draw(dark.blurred(3), 0, 0);
+            ground.area({{930, 456}, {1000, 474}, {1092, 462}, {1130, 430}, {1060, 420}}) * 0.36,
+        3);
 
     Scenery scenery(11, scale);
     plantCity(scenery, ground, scale);

@@ -210,7 +210,8 @@ Canvas paintTribeCamp(const Order& order)
         canvas.drawStanding(picture, hut.foot);
     }
     canvas.drawStanding(props::timber(order.scale), {34, 144});
-    canvas.drawStanding(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale), {82, 150});
+    canvas.drawStanding(figures::enlarged(sources::wesnoth("scenery/fire3").trimmed(), 40, order.scale),
+                        {82, 150});
     return canvas;
 }
 

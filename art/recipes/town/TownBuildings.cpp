@@ -6,7 +6,7 @@
 #include "art/paint/Terrain.h"
 #include "art/recipes/land/Masonry.h"
 #include "art/recipes/land/Scenery.h"
-#include "art/tool/Recipe.h"
+#include "art/recipes/town/MapPainting.h"
 
 #include <algorithm>
 #include <array>
@@ -17,8 +17,7 @@ namespace art
 namespace
 {
 
-/// The ground of every lot: a diamond of 110 by 60 points round this place in the picture.
-constexpr Point lotCentre{68, 94};
+/// Where buildings end in the pictures of lots.
 constexpr double lotBottom = 124;
 
 /// Only whole pixels count for taps; a faint one would catch them beside the building.

@@ -4,7 +4,7 @@
 #include "art/recipes/land/Props.h"
 #include "art/recipes/land/Scenery.h"
 #include "art/recipes/land/Trees.h"
-#include "art/recipes/town/MapTiles.h"
+#include "art/recipes/town/MapPainting.h"
 #include "art/recipes/town/TownWall.h"
 
 #include <array>
@@ -13,9 +13,6 @@ namespace art
 {
 namespace
 {
-
-constexpr double mapWidth = 1440;
-constexpr double mapHeight = 1200;
 
 /// Upper left corners of the lots; the ground's middle lies at (68, 94) of each.
 constexpr std::array<Point, 13> lots{{{527, 336},
@@ -234,11 +231,9 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
     }
 }
 
-Canvas paintWholeTown(double scale)
+/// Trodden ground between the streets.
+void paintInnerTown(GroundPainter& ground)
 {
-    GroundPainter ground(mapWidth, mapHeight, scale);
-    ground.paintGrass();
-    // Trodden ground between the streets.
     const Mask town = ground.distance(ground.area({{130, 650},
                                                    {345, 500},
                                                    {600, 385},
@@ -249,40 +244,53 @@ Canvas paintWholeTown(double scale)
                                                    {769, 985}})) +
                       ground.wide * 6 + ground.fine * 5;
     ground.blend(ground.surface("path", 6, Colour(1.15F, 1.08F, 0.95F)), smoothStep(-6, 26, town) * 0.42);
+}
+
+/// Of the castle and the walls.
+Mask lastingShadows(const GroundPainter& ground)
+{
+    using namespace townwall;
+    return ground.area({{880, 540}, {1060, 470}, {1150, 540}, {1010, 590}, {960, 566}}) * 0.34 +
+           ground.area({{frontCorner.x - 20, frontCorner.y - 4},
+                        rightCorner,
+                        {rightCorner.x + 26, rightCorner.y + 8},
+                        {frontCorner.x + 16, frontCorner.y + 22}}) *
+               0.45 +
+           ground.area({{leftCorner.x, leftCorner.y + 2},
+                        frontCorner,
+                        {frontCorner.x, frontCorner.y + 8},
+                        {leftCorner.x - 4, leftCorner.y + 10}}) *
+               0.4 +
+           ground.area({{leftCorner.x, leftCorner.y - 2},
+                        backCorner,
+                        {backCorner.x + 26, backCorner.y + 2},
+                        {leftCorner.x + 26, leftCorner.y + 4}}) *
+               0.4;
+}
+
+void addHarbour(Scenery& scenery, double scale)
+{
+    scenery.add(props::pier(74, scale), {1222, 990}, 0);
+    scenery.addPainted("units/transport/galleon", {1230, 1096}, 0.8);
+    scenery.addPainted("units/transport/boat", {1290, 1008}, 0.55);
+    scenery.addPainted("units/transport/boat", {1010, 1110}, 0.5);
+}
+
+Canvas paintWholeTown(double scale)
+{
+    GroundPainter ground(mapWidth, mapHeight, scale);
+    ground.paintGrass();
+    paintInnerTown(ground);
     paintWays(ground);
     paintSquare(ground);
-    std::vector<Point> yards;
-    for (const Point lot : lots)
-    {
-        yards.push_back({lot.x + 68, lot.y + 94});
-    }
+    const std::vector<Point> yards = yardsOf(lots);
     ground.yards(yards, 110, 60);
     paintWaters(ground);
     paintFields(ground);
     ground.scatterFlowers(takenGround(ground), 260);
 
     Canvas painting = ground.result();
-    // The castle and the walls always stand, so their shadows belong to the ground.
-    using namespace townwall;
-    const Mask shadows = ground.area({{880, 540}, {1060, 470}, {1150, 540}, {1010, 590}, {960, 566}}) * 0.34 +
-                         ground.area({{frontCorner.x - 20, frontCorner.y - 4},
-                                      rightCorner,
-                                      {rightCorner.x + 26, rightCorner.y + 8},
-                                      {frontCorner.x + 16, frontCorner.y + 22}}) *
-                             0.45 +
-                         ground.area({{leftCorner.x, leftCorner.y + 2},
-                                      frontCorner,
-                                      {frontCorner.x, frontCorner.y + 8},
-                                      {leftCorner.x - 4, leftCorner.y + 10}}) *
-                             0.4 +
-                         ground.area({{leftCorner.x, leftCorner.y - 2},
-                                      backCorner,
-                                      {backCorner.x + 26, backCorner.y + 2},
-                                      {leftCorner.x + 26, leftCorner.y + 4}}) *
-                             0.4;
-    Canvas dark(mapWidth, mapHeight, scale);
-    dark.paint(Colour(0x0A0C1C), cv::min(shadows, 1));
-    painting.draw(dark.blurred(2.5), 0, 0);
+    drawLastingShadows(painting, lastingShadows(ground), 2.5);
 
     Scenery scenery(5, scale);
     plantTown(scenery, ground);
@@ -292,10 +300,7 @@ Canvas paintWholeTown(double scale)
     {
         scenery.add(props::fountain(scale), {jets.x + 30, jets.y + 66}, 0);
     }
-    scenery.add(props::pier(74, scale), {1222, 990}, 0);
-    scenery.addPainted("units/transport/galleon", {1230, 1096}, 0.8);
-    scenery.addPainted("units/transport/boat", {1290, 1008}, 0.55);
-    scenery.addPainted("units/transport/boat", {1010, 1110}, 0.5);
+    addHarbour(scenery, scale);
     scenery.drawOn(painting);
     return painting;
 }

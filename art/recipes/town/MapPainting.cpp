@@ -1,4 +1,4 @@
-#include "art/recipes/town/MapTiles.h"
+#include "art/recipes/town/MapPainting.h"
 
 #include <map>
 #include <memory>
@@ -34,6 +34,23 @@ Canvas inEvenLight(Canvas painting)
 }
 
 } // namespace
+
+std::vector<Point> yardsOf(std::span<const Point> corners)
+{
+    std::vector<Point> yards;
+    for (const Point corner : corners)
+    {
+        yards.push_back({corner.x + lotCentre.x, corner.y + lotCentre.y});
+    }
+    return yards;
+}
+
+void drawLastingShadows(Canvas& painting, const Mask& shadows, double softness)
+{
+    Canvas dark(painting.width(), painting.height(), painting.scale);
+    dark.paint(Colour(0x0A0C1C), cv::min(shadows, 1));
+    painting.draw(dark.blurred(softness), 0, 0);
+}
 
 Canvas cutMapTile(const Order& order, Canvas (*paintWhole)(double scale))
 {
