@@ -20,7 +20,7 @@ constexpr float boxWidth = 528;
 constexpr float boxHeight = 450;
 constexpr double openSeconds = 0.18;
 constexpr double veilSeconds = 0.3;
-constexpr float pictureX = 30;
+constexpr float left = 24;
 constexpr float pictureY = 104;
 
 /// What was typed; 0 for nothing, and the largest number for more than a number can hold.
@@ -57,9 +57,9 @@ void BuyItemBox::initUI()
 
 void BuyItemBox::buildItem()
 {
-    picture = &buildImage(nullptr, pictureX, pictureY, -1, -1, box);
-    buildImage("comp_item_bg", pictureX, pictureY, -1, -1, box);
-    constexpr float textX = 150;
+    picture = &buildImage(nullptr, left, pictureY, -1, -1, box);
+    buildImage("comp_item_bg", left, pictureY, -1, -1, box);
+    constexpr float textX = 144;
     nameText = &buildText("", {textX, pictureY, 350, 28}, 20, textColor, TextAlign::topLeft, box);
     noteText = &buildText("", {textX, pictureY + 32, 350, 78}, 20, textColor, TextAlign::topLeft, box);
     noteText->setShrinkToFit(true);
@@ -67,21 +67,21 @@ void BuyItemBox::buildItem()
 
 void BuyItemBox::buildAmount()
 {
-    buildImage("comp_input_bg_123_44", 24, 262, -1, -1, box);
+    buildImage("comp_input_bg_123_44", left, 262, -1, -1, box);
     amountEntry = &buildInput(
         {.size = 22, .color = textColor, .restrict = "0-9", .hAlign = engine::HorizontalAlign::right},
         {34, 262, 103, 44});
     amountEntry->setName("input_amount");
     box->addChild(amountEntry->shared_from_this());
     slider = &box->addChild<ValueBar>();
-    slider->setPosition(155, 262);
+    slider->setPosition(155, 256);
     slider->setWidth(350);
 
-    Image& coin = buildImage("comp_qcash_coin", 34, 362, -1, -1, box);
+    Image& coin = buildImage("comp_qcash_coin", left, 362, -1, -1, box);
     coin.setScale(0.8F);
-    totalText = &buildText("", {72, 356, 270, 44}, 20, textColor, TextAlign::center, box);
+    totalText = &buildText("", {62, 356, 270, 44}, 20, textColor, TextAlign::center, box);
     totalText->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    buyBtn = &buildButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0132001"), 360,
+    buyBtn = &buildButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0132001"), 366,
                           345, 22, engine::white, box);
     buyBtn->setName("button_buy");
 }
@@ -104,7 +104,7 @@ void BuyItemBox::showBuyItem(int itemID)
     const int balance = std::max(0, QCashLogic::ins().qcash());
     max = item->price > 0 ? balance / item->price : 1;
     picture->setTexture(Picture("item" + std::to_string(itemID)));
-    picture->setPosition(pictureX + 6, pictureY + 6);
+    picture->setPosition(left + 6, pictureY + 6);
     nameText->setText(item->name);
     noteText->setText(item->note);
     slider->step = 1;

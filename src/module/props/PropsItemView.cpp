@@ -17,9 +17,10 @@ namespace
 constexpr engine::Color textColor = 0x5E3E23;
 constexpr float rowWidth = 528;
 constexpr float pictureSize = 102;
-constexpr float pictureX = 18;
-constexpr float textX = 135;
-constexpr float buttonX = 372;
+constexpr float margin = 22;
+constexpr float textX = 138;
+constexpr float buttonWidth = 138;
+constexpr float buttonX = rowWidth - margin - buttonWidth;
 
 } // namespace
 
@@ -36,11 +37,11 @@ void PropsItemView::initUI()
 
 void PropsItemView::buildPicture()
 {
-    Image& picture = buildImage("item" + std::to_string(item.itemID), pictureX, 8);
-    Image& frame = buildImage("comp_item_bg", pictureX, 8);
+    Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
+    Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
     TextField& owned = buildText(L("0101055") + std::to_string(item.count),
-                                 {pictureX - 10, 8 + pictureSize, pictureSize + 20, 26}, 18, textColor);
+                                 {margin - 10, 8 + pictureSize, pictureSize + 20, 26}, 18, textColor);
     owned.setShrinkToFit(true);
 }
 
@@ -62,22 +63,22 @@ bool PropsItemView::canBeUsed() const
 
 void PropsItemView::buildButtons()
 {
-    if (canBeUsed())
-    {
-        buildDragButton("comp_button_blue_135_69_up", "comp_button_blue_135_69_down", L("0101057"), buttonX,
-                        40, 22, engine::white)
-            .setName("use");
-    }
-    else
-    {
-        buildDragButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0101056"), buttonX,
-                        40, 22, engine::white)
-            .setName("buy");
-    }
-    Image& coin = buildImage("comp_qcash_coin", buttonX + 30, 114);
-    coin.setScale(0.6F);
-    buildText(std::to_string(item.price), {buttonX + 58, 112, 70, 26}, 20, textColor)
-        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    const bool isUsable = canBeUsed();
+    const std::string picture = isUsable ? "comp_button_blue_135_69" : "comp_button_green_138_69";
+    DragButton& button = buildDragButton(picture + "_up", picture + "_down",
+                                         L(isUsable ? "0101057" : "0101056"), buttonX, 40, 22, engine::white);
+    button.setX(buttonX + (buttonWidth - button.width()) / 2);
+    button.setName(isUsable ? "use" : "buy");
+    buildPrice();
+}
+
+/// Coin and number stand together under the middle of the button.
+void PropsItemView::buildPrice()
+{
+    constexpr float coinWidth = 29; // With the gap beside it.
+    const TextField& price =
+        buildText(std::to_string(item.price), {buttonX + coinWidth / 2, 112, buttonWidth, 26}, 20, textColor);
+    buildImage("comp_qcash_coin", price.x() + price.textBounds().x - coinWidth, 113).setScale(0.6F);
 }
 
 void PropsItemView::onTriggered(Event& event)

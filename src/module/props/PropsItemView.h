@@ -20,6 +20,7 @@ private:
     void buildPicture();
     void buildTexts();
     void buildButtons();
+    void buildPrice();
     bool canBeUsed() const;
 
     const ItemInfo& item;
