@@ -46,15 +46,17 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
     canvas.drawCentred(picture, centre);
 }
 
-/// button TONES [openleft]: a wide button; its caption is written by the program. "openleft" is for those
-/// that begin at the screen's edge.
+/// button TONES [openleft gap=…]: a wide button; its caption is written by the program. "openleft" is for
+/// those that begin at the screen's edge, a gap for those that the program sets side by side.
 Canvas paintButton(const Order& order)
 {
     const double corner = std::min(10.0, order.height * 0.2);
-    const double hidden = order.has("openleft") ? 20 : 0;
-    Canvas canvas = parts::button(order.width + hidden, order.height, order.scale, buttonTones(order.word(0)),
-                                  pressOf(order), corner)
-                        .cropped({hidden, 0, order.width, order.height});
+    const double left = order.has("openleft") ? -20 : order.number("gap", 0);
+    const double width = order.width - left - order.number("gap", 0);
+    Canvas canvas = order.canvas();
+    canvas.draw(
+        parts::button(width, order.height, order.scale, buttonTones(order.word(0)), pressOf(order), corner),
+        left, 0);
     drawIcon(canvas, order, order.height * 0.72);
     return canvas;
 }

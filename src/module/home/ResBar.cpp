@@ -26,7 +26,7 @@ void ResBar::initUI()
     {
         *item = &addChild<ResInfoItem>(picture, 0xFFF3D4U);
         (*item)->setTouchable(false);
-        (*item)->setPosition(x + 6, 0);
+        (*item)->setPosition(x + 6, -2);
         x += width / 6;
     }
 }

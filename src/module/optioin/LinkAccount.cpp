@@ -56,7 +56,7 @@ void LinkAccount::buildForm()
     captchaImage->setPosition((static_cast<float>(stageW) + columnWidth) / 2 - captchaSize.x, captcha->y());
     captchaImage->addEventListener(UiEvent::triggered, this, &LinkAccount::renewCaptcha);
     mail = &buildEntry("E-Mail", "input_mail", address);
-    buildText(L("0156008"), {40, nextY + 5, static_cast<float>(stageW) - 80, 110}, 18, textColor);
+    buildText(L("0156008"), {60, nextY + 5, static_cast<float>(stageW) - 120, 110}, 18, textColor);
 
     const auto buildAction = [this](std::string_view textId, float x) -> Button&
     {
