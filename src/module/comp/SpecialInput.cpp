@@ -14,6 +14,7 @@ constexpr float backdropAlpha = 176.0F / 255;
 // Below the buttons and above the keyboard.
 constexpr Rect lineBox{20, 200, 365, 44};
 constexpr Rect textBox{20, 270, 536, 280};
+constexpr float margin = 12; // Letters keep off the edge of their box.
 constexpr float lineSize = 30;
 constexpr float textSize = 22;
 constexpr engine::Color textColor = 0x5E3E23; // The boxes are light, whatever the entry stands on.
@@ -66,8 +67,9 @@ void SpecialInput::openField(const TextInput& text)
 {
     const TextInputSettings& rules = text.settings();
     const Rect& box = rules.severalLines ? textBox : lineBox;
+    const float above = rules.severalLines ? margin : 0; // A single line stands in the middle.
     const engine::TextEntrySettings entry{
-        .area = {box.x + 4, box.y, box.width - 4, box.height},
+        .area = {box.x + margin, box.y + above, box.width - 2 * margin, box.height - 2 * above},
         .text = text.isBlank() ? "" : text.text(),
         .style = {.font = fontName, .size = rules.severalLines ? textSize : lineSize, .color = textColor},
         .maxCharacters = rules.maxChars,
