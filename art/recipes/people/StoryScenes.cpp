@@ -221,7 +221,7 @@ Canvas paintTribe(const Order& order)
     scene.addHouses({{"terrain/village/desert-camp2", {24, 78}, 38},
                      {"terrain/village/desert-camp", {62, 90}, 42},
                      {"terrain/village/desert-camp3", {26, 116}, 46}});
-    scene.addPerson("dunefolk/herbalist", {104, 142}, 126);
+    scene.addPerson("humans/trapper", {104, 142}, 126);
     return scene.canvas;
 }
 
