@@ -33,6 +33,15 @@ constexpr std::array drawings{
         <circle cx="190" cy="376" r="68" fill="none" stroke="#000" stroke-width="24"/>
         <path stroke="#000" stroke-width="14" d="M190 308V444 M122 376H258 M142 328L238 424 M142 424L238 328"/>
         <circle cx="190" cy="376" r="22"/>)"},
+    OwnDrawing{"field-cannon", R"(
+        <path d="M78 176 L360 96 L352 66 L388 56 L416 154 L382 166 L374 148 L112 262 Z"/>
+        <circle cx="70" cy="232" r="22"/>
+        <path d="M78 290 L136 262 L152 288 L50 440 H10 Z"/>
+        <circle cx="258" cy="340" r="84" fill="none" stroke="#000" stroke-width="26"/>
+        <path stroke="#000" stroke-width="16" d="M258 256V424 M174 340H342 M199 281L317 399 M199 399L317 281"/>
+        <circle cx="258" cy="340" r="26"/>
+        <circle cx="410" cy="404" r="34"/>
+        <circle cx="472" cy="416" r="24"/>)"},
     OwnDrawing{"war-wagon", R"(
         <path d="M24 96 H92 V134 H146 V96 H214 V134 H298 V96 H366 V134 H420 V96 H488 V180 H24 Z"/>
         <path fill-rule="evenodd" d="M34 194 H478 L464 314 H48 Z
