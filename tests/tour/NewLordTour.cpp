@@ -48,7 +48,7 @@ TEST_F(Tour, newLord)
         }
     };
     watch(6, 0.5);
-    watch(4, 4);
+    watch(3, 4);
     waitFor("CgView");
     waitUntilGone("LoadingMCWaiting");
     picture("battle");
