@@ -1,12 +1,15 @@
 // The buildings of town and outer city. Taps test their pixels, so nothing outside a building may
-// have any colour, and closed courts are filled.
+// have any colour but black, and closed courts are filled.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Material.h"
+#include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/land/Masonry.h"
 #include "art/recipes/land/Scenery.h"
 #include "art/recipes/town/MapPainting.h"
+
+#include <opencv2/imgproc.hpp>
 
 #include <algorithm>
 #include <array>
@@ -33,16 +36,32 @@ Canvas withClearOutline(Canvas picture)
     return picture;
 }
 
-/// lot BUILDING width=… [court=RRGGBB]: a building on its lot.
+/// A building's shadow on the ground, and the building itself in black, which is covered. `corner` is where
+/// the building's left side and its foot meet.
+void drawCastShadow(Canvas& canvas, const std::string& building, double width, Point corner)
+{
+    const Canvas source = sources::widelands("tribes/buildings/" + building + "/idle_4");
+    const cv::Rect solid = cv::boundingRect(cv::Mat(source.alpha() >= 250.F / 255));
+    Canvas shadow(cv::Mat4f::zeros(source.pixels.size()), canvas.scale);
+    shadow.paint(colours::black, source.alpha());
+    const double size = width / solid.width;
+    canvas.draw(shadow.resized(source.width() * size, source.height() * size).blurred(0.6),
+                corner.x - solid.x * size, corner.y - solid.br().y * size);
+}
+
+/// lot BUILDING width=… [court=RRGGBB]: a building on its lot. The program knows shadows by their black and
+/// lets taps pass.
 Canvas paintLot(const Order& order)
 {
     const double width = order.number("width", 118);
     const Canvas house =
         figures::withoutGaps(figures::building(order.word(0), width, lotBottom - 2, order.scale),
                              order.colour("court", Colour(0x6E5A40)));
+    const double left = lotCentre.x - house.width() / 2;
     Canvas canvas = order.canvas();
-    canvas.draw(house, lotCentre.x - house.width() / 2, lotBottom - house.height());
-    return withClearOutline(canvas);
+    drawCastShadow(canvas, order.word(0), house.width(), {left, lotBottom});
+    canvas.draw(withClearOutline(house), left, lotBottom - house.height());
+    return canvas;
 }
 
 /// emptylot: four pegs with a rope round a place where the map's own ground shows, so that no two look

@@ -161,16 +161,17 @@ Mask takenGround(const GroundPainter& ground)
     return taken;
 }
 
-/// Inside the walls only where no building, way or walker comes.
+/// Inside the walls only where no building, way or walker comes. Walkers are drawn over the painting, so
+/// whatever is high stands behind their ways.
 void plantGardens(Scenery& scenery, double scale)
 {
     scenery.addTrees({{"beech", {288, 590}, 0.85}, {"alder", {258, 608}, 1},    {"spruce", {230, 630}, 1.1},
                       {"oak", {206, 650}, 0.95},   {"oak", {216, 678}, 0.9},    {"maple", {240, 696}, 0.8},
                       {"oak", {660, 408}, 0.8},    {"alder", {792, 372}, 0.9},  {"beech", {826, 352}, 1.05},
                       {"oak", {806, 420}, 0.9},    {"aspen", {640, 396}, 0.8},  {"oak", {1150, 700}, 0.95},
-                      {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8}, {"oak", {1060, 792}, 0.9},
-                      {"alder", {940, 852}, 0.85}, {"maple", {1110, 770}, 0.8}, {"oak", {842, 890}, 0.85},
-                      {"beech", {1158, 756}, 0.9}, {"oak", {1160, 612}, 0.8},   {"alder", {1136, 596}, 0.7}});
+                      {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8}, {"oak", {1062, 752}, 0.9},
+                      {"alder", {944, 812}, 0.85}, {"maple", {1110, 728}, 0.8}, {"oak", {846, 860}, 0.85},
+                      {"beech", {1158, 778}, 0.9}, {"oak", {1160, 612}, 0.8},   {"alder", {1136, 596}, 0.7}});
     for (const Point foot :
          {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
           Point{340, 620}, Point{960, 600}, Point{740, 800}, Point{640, 740}, Point{1000, 620},
@@ -193,7 +194,7 @@ void plantGardens(Scenery& scenery, double scale)
     scenery.add(props::cart(hay, scale), {372, 728}, 0.3);
     scenery.add(props::cart(sacks, scale), {1010, 826}, 0.3);
     scenery.addPainted("scenery/well", {706, 672}, 0.5, 0.3);
-    for (const Point place : {Point{692, 436}, Point{644, 446}, Point{738, 414}, Point{980, 812}})
+    for (const Point place : {Point{692, 436}, Point{644, 446}, Point{738, 414}, Point{996, 836}})
     {
         scenery.addPainted(static_cast<int>(place.x) % 4 == 0 ? "items/barrel" : "items/box", place, 0.36,
                            0.3);
@@ -202,8 +203,8 @@ void plantGardens(Scenery& scenery, double scale)
 
 void plantTown(Scenery& scenery, const GroundPainter& ground)
 {
-    scenery.addTrees({{"oak", {470, 1010}, 1.1},    {"alder", {505, 990}, 1},    {"maple", {540, 1030}, 1},
-                      {"oak", {120, 800}, 1.2},     {"beech", {88, 780}, 1.2},   {"alder", {60, 835}, 1.1},
+    scenery.addTrees({{"oak", {470, 944}, 1.1},     {"alder", {505, 964}, 1},    {"maple", {548, 982}, 1},
+                      {"oak", {120, 752}, 1.2},     {"beech", {84, 734}, 1.2},   {"alder", {60, 835}, 1.1},
                       {"alder", {1262, 756}, 1},    {"oak", {1236, 770}, 1.1},   {"spruce", {1290, 724}, 1.1},
                       {"beech", {1250, 716}, 0.9},  {"oak", {440, 356}, 1.2},    {"beech", {354, 384}, 1.2},
                       {"oak", {290, 420}, 1.2},     {"alder", {478, 340}, 1},    {"spruce", {262, 452}, 1.2},
@@ -217,7 +218,7 @@ void plantTown(Scenery& scenery, const GroundPainter& ground)
     scenery.add(props::timber(ground.canvas.scale), {228, 500}, 0.3);
     scenery.addPainted("items/straw-bale1", {352, 1096}, 0.8, 0.3);
     scenery.addPainted("items/straw-bale2", {330, 1108}, 0.8, 0.3);
-    scenery.addPainted("scenery/signpost", {286, 880}, 0.8, 0.3);
+    scenery.addPainted("scenery/signpost", {258, 828}, 0.8, 0.3);
     for (const Point place : {Point{1020, 404}, Point{1168, 406}, Point{1040, 400}, Point{1186, 414},
                               Point{1344, 812}, Point{1360, 824}, Point{1330, 818}})
     {

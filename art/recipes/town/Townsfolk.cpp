@@ -130,8 +130,8 @@ void drawTrestle(Canvas& canvas, Point feet)
     drawBeam({feet.x - half, feet.y + 3, half * 2, 2.4}, Colour(0xB07E44));
 }
 
-/// folk FOLDER ANIMATION [step=… size=… clothes=RRGGBB soldier mirrored turns trestle]: somebody whose feet
-/// stand 44 points below the upper edge, or `feet` points.
+/// folk FOLDER ANIMATION [first=… step=… size=… clothes=RRGGBB soldier mirrored turns trestle]: somebody
+/// whose feet stand 44 points below the upper edge, or `feet` points.
 Canvas paintFolk(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -140,15 +140,16 @@ Canvas paintFolk(const Order& order)
     {
         drawTrestle(canvas, feet);
     }
-    drawFigure(canvas, {.folder = order.word(0),
-                        .animation = order.word(1),
-                        .frame = order.frame * static_cast<int>(order.number("step", 1)),
-                        .size = order.number("size", 1.7),
-                        .feet = feet,
-                        .clothes = order.colour("clothes", colours::white),
-                        .isSoldier = order.has("soldier"),
-                        .isMirrored = order.has("mirrored"),
-                        .turns = order.has("turns")});
+    drawFigure(canvas,
+               {.folder = order.word(0),
+                .animation = order.word(1),
+                .frame = static_cast<int>(order.number("first", 0) + order.frame * order.number("step", 1)),
+                .size = order.number("size", 1.7),
+                .feet = feet,
+                .clothes = order.colour("clothes", colours::white),
+                .isSoldier = order.has("soldier"),
+                .isMirrored = order.has("mirrored"),
+                .turns = order.has("turns")});
     return canvas;
 }
 

@@ -4,8 +4,11 @@
 #include "module/cdQueue/CDQueueView.h"
 #include "module/map/common/MapEntry.h"
 #include "module/map/town/TownLogic.h"
+#include "utils/ResManager.h"
 #include "utils/XmlManager.h"
 
+#include <array>
+#include <filesystem>
 #include <vector>
 
 namespace
@@ -47,6 +50,38 @@ TEST_F(MapTest, aTapIsNoDrag)
         }
         touch(TouchPhase::ended, place);
         EXPECT_EQ(listener.take(), isTap ? "triggered " : "") << way.size() << " moves to " << place.x;
+    }
+}
+
+TEST_F(MapTest, onlyTheBuildingItselfTakesATap)
+{
+    struct Case
+    {
+        const char* name;
+        engine::AlphaColor pixel;
+        bool isHit;
+    };
+    constexpr std::array cases{Case{"black wall", 0xFF000000, true}, Case{"thin veil", 0x05FFF4D3, true},
+                               Case{"shadow", 0x80000000, false}, Case{"nothing", 0, false}};
+    engine::Bitmap mask(cases.size(), 1);
+    for (std::size_t x = 0; x < cases.size(); ++x)
+    {
+        mask.setPixel(static_cast<int>(x), 0, cases[x].pixel);
+    }
+    engine::setAppFolder(engine::dataFolder());
+    std::filesystem::create_directories(engine::appFolder() / "asset/load");
+    ASSERT_TRUE(mask.writePng(engine::appFolder() / "asset/load/mask.png"));
+    ResManager pictures;
+    pictures.enqueue(std::array{"mask"});
+    pictures.loadQueue([](double) {});
+
+    const auto entry = engine::make<MapEntry>(Texture::fromColor(cases.size(), 1), "mask");
+    stage->addChild(entry);
+    entry->addEventListener(UiEvent::triggered, &listener, &Listener::hear);
+    for (std::size_t x = 0; x < cases.size(); ++x)
+    {
+        tap({static_cast<float>(x) + 0.5F, 0.5F});
+        EXPECT_EQ(listener.take(), cases[x].isHit ? "triggered " : "") << cases[x].name;
     }
 }
 
