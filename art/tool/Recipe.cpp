@@ -44,8 +44,8 @@ Colour Order::colour(const std::string& key, Colour otherwise) const
                                   : Colour(static_cast<unsigned>(std::stoul(found->second, nullptr, 16)));
 }
 
-Recipe::Recipe(const std::string& name, Painter painter, std::source_location place)
-    : paint(painter), sourceFile(std::filesystem::path(place.file_name()).filename())
+Recipe::Recipe(const std::string& name, Painter painter, const char* file)
+    : paint(painter), sourceFile(std::filesystem::path(file).filename())
 {
     if (!recipes().emplace(name, this).second)
     {

@@ -3,7 +3,6 @@
 #include "art/paint/Canvas.h"
 
 #include <map>
-#include <source_location>
 #include <string>
 #include <vector>
 
@@ -45,8 +44,8 @@ class Recipe
 public:
     using Painter = Canvas (*)(const Order&);
 
-    Recipe(const std::string& name, Painter painter,
-           std::source_location place = std::source_location::current());
+    /// `file` is where the call stands. Not every compiler that reads this has std::source_location.
+    Recipe(const std::string& name, Painter painter, const char* file = __builtin_FILE());
 
     static const Recipe& find(const std::string& name);
 

@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <span>
 
 namespace art
 {
@@ -75,23 +76,14 @@ std::array<Point, 5> gemPlaces(const Order& order)
             Point{order.width - edge, order.height - edge}, Point{order.width / 2, order.height / 2}};
 }
 
-/// gemcircle [lit]: an alchemist's table with five places; lit, only its lines shine.
-Canvas paintGemCircle(const Order& order)
+/// Rings, and lines from each place to the middle.
+Mask gemLines(const Canvas& canvas, std::span<const Point> places, double width)
 {
-    const std::array places = gemPlaces(order);
-    const Point centre = places[4];
-    const bool isLit = order.has("lit");
-    Canvas canvas = order.canvas();
-    if (!isLit)
-    {
-        canvas =
-            parts::panel(order.width, order.height, order.scale,
-                         {.filling = "stone", .corner = 12, .iron = 0, .rivets = false, .brightness = 0.55});
-    }
-    const Mask lines = canvas.drawMask(
+    const Point centre = places.back();
+    return canvas.drawMask(
         [&](cairo_t* context)
         {
-            cairo_set_line_width(context, isLit ? 3 : 2);
+            cairo_set_line_width(context, width);
             for (const Point place : places)
             {
                 cairo_move_to(context, place.x, place.y);
@@ -100,19 +92,36 @@ Canvas paintGemCircle(const Order& order)
             cairo_stroke(context);
             for (const double radius : {66.0, 74.0, 128.0})
             {
-                cairo_arc(context, centre.x, centre.y, radius, 0, 7);
+                cairo_arc(context, centre.x, centre.y, radius, 0, fullTurn);
                 cairo_stroke(context);
             }
         });
-    if (isLit)
+}
+
+Canvas shiningGemLines(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const Mask lines = gemLines(canvas, gemPlaces(order), 3);
+    Canvas light = order.canvas();
+    light.paint(Colour(0xFFC23C), lines);
+    canvas.drawLight(light.blurred(5), 0, 0, 1.6);
+    canvas.drawLight(light.blurred(1.2), 0, 0);
+    canvas.paint(Colour(0xFFF6D0), lines * 0.8);
+    return canvas;
+}
+
+/// gemcircle [lit]: an alchemist's table with five places; lit, only its lines shine.
+Canvas paintGemCircle(const Order& order)
+{
+    if (order.has("lit"))
     {
-        Canvas light = order.canvas();
-        light.paint(Colour(0xFFC23C), lines);
-        canvas.drawLight(light.blurred(5), 0, 0, 1.6);
-        canvas.drawLight(light.blurred(1.2), 0, 0);
-        canvas.paint(Colour(0xFFF6D0), lines * 0.8);
-        return canvas;
+        return shiningGemLines(order);
     }
+    Canvas canvas =
+        parts::panel(order.width, order.height, order.scale,
+                     {.filling = "stone", .corner = 12, .iron = 0, .rivets = false, .brightness = 0.55});
+    const std::array places = gemPlaces(order);
+    const Mask lines = gemLines(canvas, places, 2);
     canvas.paint(colours::black, lines * 0.5);
     canvas.paint(Colour(0xB8893E), lines * 0.55);
     const Canvas box =

@@ -2,8 +2,7 @@
 // picture; icon=NAME tone=TONES size=SHARE turn=DEGREES x=SHIFT puts a drawing on top, behind=NAME
 // behindtone=TONES behindsize=SHARE a larger one under it.
 
-#include "art/paint/Parts.h"
-#include "art/tool/Recipe.h"
+#include "art/recipes/interface/Press.h"
 
 #include <algorithm>
 
@@ -11,11 +10,6 @@ namespace art
 {
 namespace
 {
-
-parts::Press pressOf(const Order& order)
-{
-    return order.has("down") ? parts::Press::down : order.has("off") ? parts::Press::off : parts::Press::up;
-}
 
 /// Pressed buttons show their drawing a little lower and darker.
 void drawIcon(Canvas& canvas, const Order& order, double usualSize)

@@ -1,8 +1,7 @@
 // Small controls: sliders, marks, pickers, badges and tags.
 
 #include "art/paint/Lettering.h"
-#include "art/paint/Parts.h"
-#include "art/tool/Recipe.h"
+#include "art/recipes/interface/Press.h"
 
 #include <algorithm>
 #include <cmath>
@@ -11,11 +10,6 @@ namespace art
 {
 namespace
 {
-
-parts::Press pressOf(const Order& order)
-{
-    return order.has("down") ? parts::Press::down : parts::Press::up;
-}
 
 /// symbol plus|minus|cross FILLING [diameter=…]: a round button with a thick sign.
 Canvas paintSymbol(const Order& order)
