@@ -40,22 +40,30 @@ struct Look
 
 constexpr Box belowChin{-9, 0.74, 18, 18};
 
+// Colours that one painting has.
+constexpr Shades sandyHair{36, 9, 0.14, 0.5, 0.25};
+constexpr Shades shineOnHair{235, 60, 0.02, 0.4, 0.4};
+constexpr Shades fairSkin{22, 13, 0.1, 0.62, 0.3};
+constexpr Shades mossyWool{52, 9, 0.15, 1, 0.12};
+constexpr Shades darkWool{30, 14, 0.55, 1, 0, 0.4};
+constexpr Shades roughLinen{26, 30, 0.06};
+constexpr Shades greyCloth{200, 60, 0.03, 1, 0, 0.72};
+
 const std::vector<Look> looks{
     // The lords among whom a new player chooses.
     {.name = "Lady1",
      .painting = "royals/lisar",
      .home = "landscape-castle",
-     .dyes = {{{36, 9, 0.14, 0.5, 0.25}, Colour(0xC8903C)}}},
+     .dyes = {{sandyHair, Colour(0xC8903C)}}},
     {.name = "Lady2",
      .painting = "elves/sorceress",
      .home = "landscape-hills-01",
      .face = {{0.68, 0.47}, 0.12, 0.24},
-     .dyes = {{paleHair, Colour(0x643820)},
-              {{235, 60, 0.02, 0.4, 0.4}, Colour(0x8C5A3C), {0.25, -0.2, 0.9, 1.75}}}},
+     .dyes = {{paleHair, Colour(0x643820)}, {shineOnHair, Colour(0x8C5A3C), {0.25, -0.2, 0.9, 1.75}}}},
     {.name = "Lady3",
      .painting = "humans/thief+female",
      .home = "landscape-coast",
-     .dyes = {{{22, 13, 0.1, 0.62, 0.3}, Colour(0x8C5634)}}},
+     .dyes = {{fairSkin, Colour(0x8C5634)}}},
     {.name = "Lady4", .painting = "humans/mage-red+female", .home = "landscape-mountains-04"},
     {.name = "Lady5", .painting = "humans/mage-arch+female", .home = "landscape-mountains-01"},
     {.name = "Lord1", .painting = "royals/konrad", .home = "landscape-bridge_sun"},
@@ -68,8 +76,9 @@ const std::vector<Look> looks{
     {.name = "Lord5",
      .painting = "humans/ranger",
      .home = "landscape-mountains-05",
-     .dyes = {{{52, 9, 0.15, 1, 0.12}, Colour(0x4C6A34), belowChin}}},
+     .dyes = {{mossyWool, Colour(0x4C6A34), belowChin}}},
 
+    // The people of the towns.
     {.name = "Worker",
      .painting = "dwarves/scout",
      .props = {{"war-pick", "steel", {0.22, 0.5}, 0.74, -82, true}}},
@@ -81,7 +90,7 @@ const std::vector<Look> looks{
      .dyes = {{paleHair, Colour(0xD8B868)}}},
     {.name = "Otto",
      .painting = "humans/peasant",
-     .dyes = {{{26, 30, 0.06}, Colour(0x4C7A34), {-9, 0.8, 18, 18}}}},
+     .dyes = {{roughLinen, Colour(0x4C7A34), {-9, 0.8, 18, 18}}}},
     {.name = "Gisela",
      .painting = "humans/mage+female",
      .face = {{0.51, 0.56}, 0.14, 0.34},
@@ -106,12 +115,12 @@ const std::vector<Look> looks{
     {.name = "Adelheid",
      .painting = "elves/ranger+female",
      .face = {{0.45, 0.7}, 0.24, 0.34},
-     .dyes = {{{30, 14, 0.55, 1, 0, 0.4}, Colour(0xC8CEDC)}},
+     .dyes = {{darkWool, Colour(0xC8CEDC)}},
      .props = {{"kettle hat", "", {0.44, 0.27}, 0.88}}},
     {.name = "Radulf",
      .painting = "humans/mage-silver",
      .dyes = {{blues, Colour(0x2C2624)}, {skins, Colour(0x8C5638), {0, 0, 1, 0.8}, true}},
-     .props = {{"black plate", "", {0.474, 1.505}, 2.007}}},
+     .props = {{"plate armour", "", {0.474, 1.505}, 2}}},
     {.name = "Ermengard", .painting = "humans/mage-light+female"},
     {.name = "Falk", .painting = "humans/footpad", .props = {{"gauntlet", "red", {0.86, 0.8}, 0.42}}},
     {.name = "Berta",
@@ -124,7 +133,7 @@ const std::vector<Look> looks{
      .painting = "elves/sorceress",
      .face = {{0.68, 0.47}, 0.11, 0.24},
      .dyes = {{greens, Colour(0x3C5C8C)}, {paleHair, Colour(0xC8D8E4)}},
-     .props = {{"black plate", "blue", {0.42, 1.56}, 2}}},
+     .props = {{"plate armour", "blue", {0.42, 1.56}, 2}}},
     {.name = "Leopold",
      .painting = "humans/fencer",
      .face = {{0.58, 0.4}, 0.12, 0.2},
@@ -134,8 +143,8 @@ const std::vector<Look> looks{
      .props = {{"empty-wood-bucket", "wood", {0.49, 0.27}, 0.82, 180}}},
     {.name = "Klara",
      .painting = "humans/mage-silver+female",
-     .dyes = {{{200, 60, 0.03, 1, 0, 0.72}, Colour(0xA8582C), belowChin}},
-     .props = {{"black plate", "bronze", {0.41, 1.4}, 2}}},
+     .dyes = {{greyCloth, Colour(0xA8582C), belowChin}},
+     .props = {{"plate armour", "bronze", {0.41, 1.4}, 2}}},
     {.name = "Odo", .painting = "dwarves/explorer", .dyes = {{reds, Colour(0xC08C68), {0, 0, 1, 0.5}}}},
     {.name = "Theodora",
      .painting = "humans/dark-adept+female",
@@ -151,7 +160,7 @@ const std::vector<Look> looks{
     {.name = "Yvette",
      .painting = "elves/marksman+female",
      .dyes = {{paleHair, Colour(0x7A4020)}},
-     .props = {{"lance", "", {0.74, 1.36}, 2.6, 12, true}, {"black plate", "steel", {0.33, 1.54}, 2}}},
+     .props = {{"lance", "", {0.74, 1.36}, 2.6, 12, true}, {"plate armour", "steel", {0.33, 1.54}, 2}}},
     {.name = "Ulrich",
      .painting = "dwarves/dragonguard",
      .face = {{0.46, 0.35}, 0.17, 0.24},
@@ -173,7 +182,7 @@ const std::vector<Look> looks{
      .painting = "elves/druid",
      .face = {{0.69, 0.6}, 0.1, 0.2},
      .dyes = {{paleHair, Colour(0xA83C20)}},
-     .props = {{"black plate", "green", {0.36, 1.56}, 2},
+     .props = {{"plate armour", "green", {0.36, 1.56}, 2},
                {"rose", "red", {0.36, 0.36}, 0.24, 20},
                {"rose", "red", {0.55, 0.24}, 0.2, -10}}},
     {.name = "Magnus",

@@ -178,7 +178,7 @@ const std::vector<Loan> loans{
       {150, 20},
       {100, 30},
       {68, 70}}},
-    {"black plate",
+    {"plate armour",
      "humans/marshal-2",
      {{186, 141},
       {204, 147},
