@@ -63,7 +63,7 @@ PictureCache::PictureCache(std::filesystem::path cacheFolder, std::filesystem::p
 
 std::string PictureCache::prepare(const Order& order)
 {
-    const std::string key = keyOf(order);
+    std::string key = keyOf(order);
     const std::filesystem::path file = fileOf(key);
     if (!std::filesystem::exists(file))
     {
@@ -111,7 +111,7 @@ std::string PictureCache::keyOf(const Order& order)
     {
         text << hashOfRecipe(Recipe::find(other).sourceFile); // It takes part in the painting.
     }
-    const std::string key = contentHash(text.str());
+    std::string key = contentHash(text.str());
     used.insert(key);
     return key;
 }

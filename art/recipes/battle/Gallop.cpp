@@ -33,6 +33,31 @@ double wave(double phase)
     return std::sin(phase * fullTurn);
 }
 
+/// A cloth that is held at one edge and streams behind. It hangs lower the further it reaches.
+struct Cloth
+{
+    Point top;
+    Point bottom;
+    Point reach;
+    double phase;
+
+    Point at(double along, double across) const
+    {
+        const double flutter = wave(phase - along * 0.9 + across * 0.15) * 5 * along;
+        return {top.x + (bottom.x - top.x) * across + reach.x * along * (1 - 0.22 * across * along),
+                top.y + (bottom.y - top.y) * across + reach.y * along + 7 * along * across + flutter};
+    }
+
+    void traceAlong(cairo_t* pen, double across, bool isBackwards) const
+    {
+        for (int step = 0; step <= 20; ++step)
+        {
+            const Point place = at((isBackwards ? 20 - step : step) / 20.0, across);
+            cairo_line_to(pen, place.x, place.y);
+        }
+    }
+};
+
 /// Draws into a picture, in units of the horse; its middle is (0, 0).
 class Figure
 {
@@ -56,55 +81,40 @@ public:
             tones, bevel);
     }
 
-    /// A cloth that is held at one edge and streams behind. It hangs lower the further it reaches.
     void drawCloth(Point top, Point bottom, Point reach, double phase, const Tones& tones) const
     {
-        const auto at = [&](double along, double across)
-        {
-            const double flutter = wave(phase - along * 0.9 + across * 0.15) * 5 * along;
-            return Point{top.x + (bottom.x - top.x) * across + reach.x * along * (1 - 0.22 * across * along),
-                         top.y + (bottom.y - top.y) * across + reach.y * along + 7 * along * across +
-                             flutter};
-        };
-        const auto line = [&](cairo_t* pen, double across, bool isBackwards)
-        {
-            for (int step = 0; step <= 20; ++step)
-            {
-                const double along = (isBackwards ? 20 - step : step) / 20.0;
-                const Point place = at(along, across);
-                cairo_line_to(pen, place.x, place.y);
-            }
-        };
+        const Cloth cloth{top, bottom, reach, phase};
         fill(
             [&](cairo_t* pen)
             {
-                line(pen, 0, false);
-                line(pen, 1, true);
+                cloth.traceAlong(pen, 0, false);
+                cloth.traceAlong(pen, 1, true);
                 cairo_close_path(pen);
                 cairo_fill(pen);
             },
             tones, 2);
-        canvas.paint(Colour(0xF2C04C), mask(canvas,
-                                            [&](cairo_t* pen)
-                                            {
-                                                for (const double across : {0.06, 0.3, 0.5, 0.7, 0.94})
-                                                {
-                                                    const Point place = at(0.93, across);
-                                                    cairo_line_to(pen, place.x, place.y);
-                                                }
-                                                cairo_set_line_width(pen, 2);
-                                                cairo_stroke(pen);
-                                            }));
-        for (const double fold : {0.3, 0.55, 0.8})
+        const Mask hem = mask(canvas,
+                              [&](cairo_t* pen)
+                              {
+                                  for (const double across : {0.06, 0.3, 0.5, 0.7, 0.94})
+                                  {
+                                      const Point place = cloth.at(0.93, across);
+                                      cairo_line_to(pen, place.x, place.y);
+                                  }
+                                  cairo_set_line_width(pen, 2);
+                                  cairo_stroke(pen);
+                              });
+        canvas.paint(Colour(0xF2C04C), hem);
+        for (const double across : {0.3, 0.55, 0.8})
         {
-            canvas.paint(tones.dark, mask(canvas,
-                                          [&](cairo_t* pen)
-                                          {
-                                              line(pen, fold, false);
-                                              cairo_set_line_width(pen, 1.3);
-                                              cairo_stroke(pen);
-                                          }) *
-                                         0.5);
+            const Mask fold = mask(canvas,
+                                   [&](cairo_t* pen)
+                                   {
+                                       cloth.traceAlong(pen, across, false);
+                                       cairo_set_line_width(pen, 1.3);
+                                       cairo_stroke(pen);
+                                   });
+            canvas.paint(tones.dark, fold * 0.5);
         }
     }
 

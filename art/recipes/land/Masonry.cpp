@@ -222,32 +222,45 @@ void drawArch(Canvas& canvas, Point foot, double radius, const Texture& inside)
     canvas.paint(inside, arch(radius - 1.4));
 }
 
+namespace
+{
+
+/// With a dark joint round it and light on its upper left edges.
+void layStone(Texture& wall, const cv::Rect2d& stone, const cv::Vec3f& tone, double joint)
+{
+    const double bottom = std::min<double>(stone.y + stone.height, wall.rows);
+    const double right = std::min<double>(stone.x + stone.width, wall.cols);
+    for (int y = std::max(0, static_cast<int>(stone.y)); y < bottom; ++y)
+    {
+        for (int x = std::max(0, static_cast<int>(stone.x)); x < right; ++x)
+        {
+            const double fromLeft = x + 0.5 - stone.x;
+            const double fromTop = y + 0.5 - stone.y;
+            const double inside =
+                std::min({fromLeft, stone.width - fromLeft, fromTop, stone.height - fromTop});
+            const double solid = std::clamp(inside / joint, 0.0, 1.0);
+            const double lit = std::min(fromLeft, fromTop) < joint * 2 ? 1.13 : 1;
+            wall(y, x) = tone * static_cast<float>((0.5 + 0.5 * solid) * lit *
+                                                   (1.05 - 0.12 * (y - stone.y) / stone.height));
+        }
+    }
+}
+
+} // namespace
+
 Texture stones(cv::Size size, double scale, int seed, Colour colour, double rowHeight, double stoneWidth)
 {
     cv::RNG random(static_cast<std::uint64_t>(seed) * 13 + 1);
     Texture result(size);
     result.setTo(cv::Scalar(colour.red, colour.green, colour.blue) * 0.5);
-    const double joint = std::max(0.8, 0.42 * scale);
-    const auto layStone = [&](double left, double top, double width, double height)
+    const auto lay = [&](const cv::Rect2d& stone)
     {
         // Most are grey, some brown, some green with age.
         const float warm = random.uniform(-0.05F, 0.09F);
         const float bright = random.uniform(0.84F, 1.14F);
-        const cv::Vec3f tone(colour.red * bright * (1 + warm), colour.green * bright,
-                             colour.blue * bright * (1 - warm));
-        for (int y = std::max(0, static_cast<int>(top)); y < std::min<double>(top + height, size.height); ++y)
-        {
-            for (int x = std::max(0, static_cast<int>(left)); x < std::min<double>(left + width, size.width);
-                 ++x)
-            {
-                const double inside =
-                    std::min({x + 0.5 - left, left + width - x - 0.5, y + 0.5 - top, top + height - y - 0.5});
-                const double solid = std::clamp(inside / joint, 0.0, 1.0);
-                const double lit = std::min(x + 0.5 - left, y + 0.5 - top) < joint * 2 ? 1.13 : 1;
-                result(y, x) =
-                    tone * static_cast<float>((0.5 + 0.5 * solid) * lit * (1.05 - 0.12 * (y - top) / height));
-            }
-        }
+        layStone(result, stone,
+                 {colour.red * bright * (1 + warm), colour.green * bright, colour.blue * bright * (1 - warm)},
+                 std::max(0.8, 0.42 * scale));
     };
     for (double top = 0; top < size.height;)
     {
@@ -257,10 +270,10 @@ Texture stones(cv::Size size, double scale, int seed, Colour colour, double rowH
             const double width = stoneWidth * scale * random.uniform(0.5, 1.5);
             const bool isSplit = random.uniform(0.0, 1.0) < 0.22 && rowHeight * scale > 5;
             const double upper = isSplit ? height * random.uniform(0.4, 0.6) : height;
-            layStone(left, top, width, upper);
+            lay({left, top, width, upper});
             if (isSplit)
             {
-                layStone(left, top + upper, width, height - upper);
+                lay({left, top + upper, width, height - upper});
             }
             left += width;
         }
