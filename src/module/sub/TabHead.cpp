@@ -8,8 +8,8 @@ void TabHead::initUI()
     View::initUI();
     const Button& wayHome = buildHome(0, 0);
     auto& cash = addChild<QCashButton>();
-    cash.setPosition(static_cast<float>(stageW) - cash.width(), 7);
-    buildTitle(title, {wayHome.width(), 10, cash.x() - wayHome.width(), 50});
+    cash.setPosition(static_cast<float>(stageW) - cash.width(), 3);
+    buildTitle(title, {wayHome.width(), 13, cash.x() - wayHome.width(), 50});
 }
 
 void TabHead::onTriggered(Event& event)

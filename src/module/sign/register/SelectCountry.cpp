@@ -43,7 +43,7 @@ void SelectCountry::initUI()
         auto& button = addChild<SelectButton>(Picture("reg_count_btn_up"), Picture("reg_count_btn_down"),
                                               L(nation.captionId),
                                               SelectCaption{.fontSize = 25,
-                                                            .colorUp = 0xC4A470,
+                                                            .colorUp = 0xDCC294,
                                                             .colorDown = engine::white,
                                                             .halign = engine::HorizontalAlign::left,
                                                             .lhAlign = 10});
