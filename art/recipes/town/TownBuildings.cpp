@@ -36,14 +36,14 @@ Canvas withClearOutline(Canvas picture)
     return picture;
 }
 
-/// A building's shadow on the ground, and the building itself in black, which is covered. `corner` is where
+/// A building's shadow on the ground, and as dark below the building itself. `corner` is where
 /// the building's left side and its foot meet.
 void drawCastShadow(Canvas& canvas, const std::string& building, double width, Point corner)
 {
     const Canvas source = sources::widelands("tribes/buildings/" + building + "/idle_4");
     const cv::Rect solid = cv::boundingRect(cv::Mat(source.alpha() >= 250.F / 255));
     Canvas shadow(cv::Mat4f::zeros(source.pixels.size()), canvas.scale);
-    shadow.paint(colours::black, source.alpha());
+    shadow.paint(colours::black, cv::min(source.alpha(), 0.5));
     const double size = width / solid.width;
     canvas.draw(shadow.resized(source.width() * size, source.height() * size).blurred(0.6),
                 corner.x - solid.x * size, corner.y - solid.br().y * size);
