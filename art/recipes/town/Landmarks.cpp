@@ -87,7 +87,7 @@ Canvas paintTownHall(const Order& order)
 Canvas paintTownWall(const Order& order)
 {
     using namespace townwall;
-    constexpr Point place{57, 260}; // Of this picture on the map.
+    static constexpr Point place{57, 260}; // Of this picture on the map.
     Canvas canvas = order.canvas();
     const auto local = [&](Point onMap) { return Point{onMap.x - place.x, onMap.y - place.y}; };
     const auto between = [&](Point from, Point to, double x) {

@@ -210,7 +210,7 @@ private:
         plantWood(country.woods[1], 10, [&](float here) { return here < -0.65F; });
     }
 
-    void plantWood(const char* wood, double spacing, const std::function<bool(float)>& grows)
+    void plantWood(const char* wood, int spacing, const std::function<bool(float)>& grows)
     {
         const Mask thickness = Material(ground.canvas).bumps(95, 31, 2) + ground.wide * 0.3;
         const auto at = [](const Mask& mask, double x, double y)
@@ -221,7 +221,7 @@ private:
         const Canvas& map = ground.canvas;
         landscape::grow(
             {wood, map.box().centre(), map.width() * 0.6, map.height() * 0.6, spacing * scale, 1.3 * scale},
-            1, static_cast<int>(spacing),
+            1, spacing,
             [&](const Canvas& tree, Point foot)
             {
                 if (grows(at(thickness, foot.x, foot.y)) && at(taken, foot.x, foot.y) < 0.5F &&
