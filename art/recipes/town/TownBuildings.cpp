@@ -64,44 +64,49 @@ Canvas paintLot(const Order& order)
     return canvas;
 }
 
+/// Between the tops of two pegs.
+void drawRope(Canvas& canvas, Point from, Point to)
+{
+    constexpr double height = 8;
+    constexpr double sag = 2.5;
+    const auto draw = [&](double thickness, Colour colour)
+    {
+        canvas.paint(colour, canvas.drawMask(
+                                 [&](cairo_t* context)
+                                 {
+                                     cairo_move_to(context, from.x, from.y - height);
+                                     cairo_curve_to(
+                                         context, from.x * 0.7 + to.x * 0.3,
+                                         from.y * 0.7 + to.y * 0.3 - height + sag, from.x * 0.3 + to.x * 0.7,
+                                         from.y * 0.3 + to.y * 0.7 - height + sag, to.x, to.y - height);
+                                     cairo_set_line_width(context, thickness);
+                                     cairo_stroke(context);
+                                 }));
+    };
+    draw(2, Colour(0x4A3018));
+    draw(1.1, Colour(0xF0DCA4));
+}
+
+void drawPeg(Canvas& canvas, Point foot)
+{
+    canvas.paint(Colour(0x3A2210), shapes::rounded({foot.x - 2, foot.y - 12, 4, 14}, 1));
+    canvas.paint(Colour(0xB98248), shapes::rounded({foot.x - 1.5, foot.y - 11.5, 1.7, 13}, 0.6));
+}
+
 /// emptylot: four pegs with a rope round a place where the map's own ground shows, so that no two look
 /// alike. A veil too thin to see makes the whole of it answer taps.
 Canvas paintEmptyLot(const Order& order)
 {
     Canvas canvas = order.canvas();
     const std::array<Point, 4> pegs{Point{20, 94}, Point{68, 69}, Point{116, 94}, Point{68, 119}};
-    const auto rope = [&](Point from, Point to)
-    {
-        for (const auto& [thickness, colour] :
-             {std::pair{2.0, Colour(0x4A3018)}, std::pair{1.1, Colour(0xF0DCA4)}})
-        {
-            canvas.paint(colour, canvas.drawMask(
-                                     [&](cairo_t* context)
-                                     {
-                                         cairo_move_to(context, from.x, from.y - 8);
-                                         constexpr double sag = 2.5;
-                                         cairo_curve_to(context, from.x * 0.7 + to.x * 0.3,
-                                                        from.y * 0.7 + to.y * 0.3 - 8 + sag,
-                                                        from.x * 0.3 + to.x * 0.7,
-                                                        from.y * 0.3 + to.y * 0.7 - 8 + sag, to.x, to.y - 8);
-                                         cairo_set_line_width(context, thickness);
-                                         cairo_stroke(context);
-                                     }));
-        }
-    };
-    const auto peg = [&](Point foot)
-    {
-        canvas.paint(Colour(0x3A2210), shapes::rounded({foot.x - 2, foot.y - 12, 4, 14}, 1));
-        canvas.paint(Colour(0xB98248), shapes::rounded({foot.x - 1.5, foot.y - 11.5, 1.7, 13}, 0.6));
-    };
-    rope(pegs[0], pegs[1]);
-    rope(pegs[1], pegs[2]);
-    peg(pegs[1]);
-    rope(pegs[0], pegs[3]);
-    rope(pegs[3], pegs[2]);
+    drawRope(canvas, pegs[0], pegs[1]);
+    drawRope(canvas, pegs[1], pegs[2]);
+    drawPeg(canvas, pegs[1]);
+    drawRope(canvas, pegs[0], pegs[3]);
+    drawRope(canvas, pegs[3], pegs[2]);
     for (const std::size_t i : {0, 2, 3})
     {
-        peg(pegs.at(i));
+        drawPeg(canvas, pegs.at(i));
     }
     Canvas lot = order.canvas();
     const Mask ground =

@@ -116,8 +116,8 @@ void Massif::heap(float x, float y, float amount)
 {
     constexpr int reach = 2;
     constexpr std::array<float, 3> weights{0.12F, 0.08F, 0.015F};
-    const int column = static_cast<int>(x + 0.5F);
-    const int row = static_cast<int>(y + 0.5F);
+    const int column = static_cast<int>(std::lround(x));
+    const int row = static_cast<int>(std::lround(y));
     for (int dy = -reach; dy <= reach; ++dy)
     {
         for (int dx = -reach; dx <= reach; ++dx)
