@@ -93,16 +93,12 @@ void installFonts(const std::filesystem::path& folder)
         Font{"Fallback-50-Symbols.ttf", "noto/NotoSansSymbols-Bold.ttf"},
         Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
     };
-    if (std::filesystem::exists(folder / fonts.back().name))
-    {
-        return;
-    }
     std::filesystem::create_directories(folder);
     writeBitmapFont(folder);
     for (const Font& font : fonts)
     {
         std::filesystem::copy_file(sources::file(font.source), folder / font.name,
-                                   std::filesystem::copy_options::overwrite_existing);
+                                   std::filesystem::copy_options::skip_existing);
     }
 }
 
