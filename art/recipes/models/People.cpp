@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <stdexcept>
 
 namespace art
 {
@@ -83,62 +85,98 @@ void addFace(Sculpture& model, const Outfit& outfit, Spot head)
     }
 }
 
-void addHat(Sculpture& model, const Outfit& outfit, Spot head)
+/// What somebody wears on his head, or the hair there.
+struct Headgear
 {
-    const auto dome = [&](Spot shift, Spot radii, const std::string& made)
-    { model.ball(head + shift, radii, finish(made)); };
-    const auto band = [&](double up, double radius, double height, const std::string& made) {
+    Sculpture& model;
+    const Outfit& outfit;
+    Spot head;
+
+    void dome(Spot shift, Spot radii, const std::string& made) const
+    {
+        model.ball(head + shift, radii, finish(made));
+    }
+    void band(double up, double radius, double height, const std::string& made) const
+    {
         model.hoop(head + Spot(-0.5, 0, up), {0, 0, 1}, radius, 1.1, height, finish(made));
-    };
-    if (outfit.hat == "strawhat")
-    {
-        dome({-0.4, 0, 2.3}, {9.2, 9.2, 1.5}, "straw");
-        dome({-0.4, 0, 3}, {5.2, 5, 4.6}, "straw");
-        band(3.6, 4.9, 1.3, outfit.tunic);
     }
-    else if (outfit.hat == "cap")
-    {
-        dome({-1, 0, 1.6}, {5.5, 5.5, 5}, "linen");
-        band(1.8, 5, 1.6, outfit.tunic);
-    }
-    else if (outfit.hat == "hood")
-    {
-        dome({-1.2, 0, 0.4}, {5.6, 5.6, 6}, outfit.tunic);
-        dome({-0.6, 0, -5}, {5.8, 7, 2.6}, outfit.tunic);
-        model.rod(
-            {.from = head + Spot(-2, 0, 3), .to = head + Spot(-7, 0, 0.5), .radius = 3.4, .endRadius = 1},
-            finish(outfit.tunic));
-    }
-    else if (outfit.hat == "kettle")
-    {
-        dome({-0.8, 0, -0.6}, {5.5, 5.5, 5.8}, "mail");
-        dome({-0.4, 0, 2.6}, {7.6, 7.6, 1.4}, "steel");
-        dome({-0.4, 0, 2.8}, {5.5, 5.4, 5}, "steel");
-    }
-    else if (outfit.hat == "sallet")
-    {
-        dome({-0.8, 0, 0.8}, {6, 5.8, 6.2}, "steel");
-        dome({-4, 0, -2.2}, {4.6, 5.2, 2.2}, "steel");
-        band(0.4, 5.6, 1.4, "gold");
-        model.rod(
-            {.from = head + Spot(-1, 0, 6.8), .to = head + Spot(-8, 0, 7.4), .radius = 1.4, .endRadius = 2.6},
-            finish(outfit.tunic));
-    }
-    else if (outfit.hat == "crest")
-    {
-        dome({-0.9, 0, 1}, {5.8, 5.7, 6}, "gold");
-        model.rod({.from = head + Spot(3, 0, 7.6),
-                   .to = head + Spot(-6.4, 0, 3),
+};
+
+void addHair(const Headgear& hat)
+{
+    hat.dome({-1, 0, 1}, {5.2, 5.2, 5.2}, "hair");
+}
+
+void addStrawHat(const Headgear& hat)
+{
+    hat.dome({-0.4, 0, 2.3}, {9.2, 9.2, 1.5}, "straw");
+    hat.dome({-0.4, 0, 3}, {5.2, 5, 4.6}, "straw");
+    hat.band(3.6, 4.9, 1.3, hat.outfit.tunic);
+}
+
+void addCap(const Headgear& hat)
+{
+    hat.dome({-1, 0, 1.6}, {5.5, 5.5, 5}, "linen");
+    hat.band(1.8, 5, 1.6, hat.outfit.tunic);
+}
+
+void addHood(const Headgear& hat)
+{
+    hat.dome({-1.2, 0, 0.4}, {5.6, 5.6, 6}, hat.outfit.tunic);
+    hat.dome({-0.6, 0, -5}, {5.8, 7, 2.6}, hat.outfit.tunic);
+    hat.model.rod(
+        {.from = hat.head + Spot(-2, 0, 3), .to = hat.head + Spot(-7, 0, 0.5), .radius = 3.4, .endRadius = 1},
+        finish(hat.outfit.tunic));
+}
+
+void addKettleHat(const Headgear& hat)
+{
+    hat.dome({-0.8, 0, -0.6}, {5.5, 5.5, 5.8}, "mail");
+    hat.dome({-0.4, 0, 2.6}, {7.6, 7.6, 1.4}, "steel");
+    hat.dome({-0.4, 0, 2.8}, {5.5, 5.4, 5}, "steel");
+}
+
+void addSallet(const Headgear& hat)
+{
+    hat.dome({-0.8, 0, 0.8}, {6, 5.8, 6.2}, "steel");
+    hat.dome({-4, 0, -2.2}, {4.6, 5.2, 2.2}, "steel");
+    hat.band(0.4, 5.6, 1.4, "gold");
+    hat.model.rod({.from = hat.head + Spot(-1, 0, 6.8),
+                   .to = hat.head + Spot(-8, 0, 7.4),
+                   .radius = 1.4,
+                   .endRadius = 2.6},
+                  finish(hat.outfit.tunic));
+}
+
+void addCrestedHelmet(const Headgear& hat)
+{
+    hat.dome({-0.9, 0, 1}, {5.8, 5.7, 6}, "gold");
+    hat.model.rod({.from = hat.head + Spot(3, 0, 7.6),
+                   .to = hat.head + Spot(-6.4, 0, 3),
                    .radius = 2.6,
                    .endRadius = 3.4,
                    .flat = 0.4,
                    .through = {0, 1, 0}},
-                  finish(outfit.cape));
-    }
-    else
+                  finish(hat.outfit.cape));
+}
+
+void addHeadgear(const Headgear& hat)
+{
+    static const std::map<std::string, void (*)(const Headgear&)> kinds{
+        {"", addHair},
+        {"strawhat", addStrawHat},
+        {"cap", addCap},
+        {"hood", addHood},
+        {"kettle", addKettleHat},
+        {"sallet", addSallet},
+        {"crest", addCrestedHelmet},
+    };
+    const auto kind = kinds.find(hat.outfit.hat);
+    if (kind == kinds.end())
     {
-        dome({-1, 0, 1}, {5.2, 5.2, 5.2}, "hair");
+        throw std::runtime_error("nobody wears a '" + hat.outfit.hat + "'");
     }
+    kind->second(hat);
 }
 
 } // namespace
@@ -164,7 +202,7 @@ void addPerson(Sculpture& model, const Outfit& outfit, const Posture& posture)
     addBody(model, outfit, hips, neck);
     addArms(model, outfit, posture, neck);
     addFace(model, outfit, head);
-    addHat(model, outfit, head);
+    addHeadgear({model, outfit, head});
 }
 
 } // namespace art
