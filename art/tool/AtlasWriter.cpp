@@ -19,6 +19,20 @@ constexpr double bytesPerPixel = 4;
 /// nothing of their neighbours.
 constexpr int border = 1;
 
+/// A shadow is black and lets the ground shine through.
+Canvas withoutShadow(Canvas picture)
+{
+    for (cv::Vec4f& pixel : picture.pixels)
+    {
+        const bool isBlack = pixel[0] + pixel[1] + pixel[2] < 0.5F / 255;
+        if (isBlack && pixel[3] < 1)
+        {
+            pixel = cv::Vec4f::all(0);
+        }
+    }
+    return picture;
+}
+
 } // namespace
 
 /// A picture's name, and where in the whole picture its region lies.
@@ -41,7 +55,7 @@ struct AtlasWriter::Region
 
 AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys) const
 {
-    std::string content = "9 " + table.name;
+    std::string content = "10 " + table.name;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -74,7 +88,8 @@ double AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
         {
             picture.write(file.string() + "@2x.png");
         }
-        picture.atScale(1).write(file.string() + ".png");
+        // The program also asks the plain picture what a tap hits, and nobody hits a shadow.
+        withoutShadow(picture).atScale(1).write(file.string() + ".png");
         pixels += static_cast<double>(picture.pixels.total());
     }
     return pixels;

@@ -32,6 +32,42 @@ const Recipe step("step",
                       return canvas;
                   });
 
+/// A white house, 4 points wide, with a shadow to its right.
+const Recipe house("house",
+                   [](const Order& order)
+                   {
+                       Canvas canvas = order.canvas();
+                       canvas.paint(colours::black, cv::Mat1f(canvas.pixels.size(), 0.5F));
+                       canvas.paint(colours::white, shapes::cut({0, 0, 4, 4}, 0));
+                       return canvas;
+                   });
+
+/// An application folder that has nothing but the pictures of one table.
+class AtlasWriterTest : public testing::Test
+{
+protected:
+    AtlasWriterTest()
+    {
+        std::filesystem::create_directories(folder / "art/paint");
+        std::filesystem::create_directories(folder / "art/recipes");
+    }
+
+    ~AtlasWriterTest() override { std::filesystem::remove_all(folder); }
+
+    void write(const std::string& tableText)
+    {
+        const AtlasTable table(writeTable(tableText));
+        PictureCache cache(folder / "pictures", folder / "art");
+        std::vector<std::string> keys;
+        std::ranges::transform(table.orders, std::back_inserter(keys),
+                               [&cache](const Order& order) { return cache.prepare(order); });
+        AtlasWriter(table, cache, folder).write(keys);
+    }
+
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / (std::to_string(getpid()) + "_atlas_writer_test");
+};
+
 } // namespace
 
 TEST(AtlasTable, readsClipsScalesAndQuotedWords)
@@ -82,19 +118,9 @@ TEST(Recipe, keepsItsNameToItself)
     EXPECT_EQ(&Recipe::find("step"), &step);
 }
 
-TEST(AtlasWriter, keepsWhatOnlyMovesOnce)
+TEST_F(AtlasWriterTest, keepsWhatOnlyMovesOnce)
 {
-    const std::filesystem::path folder =
-        std::filesystem::path(testing::TempDir()) / (std::to_string(getpid()) + "_atlas_writer_test");
-    std::filesystem::create_directories(folder / "art/paint");
-    std::filesystem::create_directories(folder / "art/recipes");
-    const AtlasTable table(writeTable("atlas nest/birds scale=1\nhop{1..3}\t20x10\tstep\n"));
-    PictureCache cache(folder / "pictures", folder / "art");
-    std::vector<std::string> keys;
-    std::ranges::transform(table.orders, std::back_inserter(keys),
-                           [&cache](const Order& order) { return cache.prepare(order); });
-
-    AtlasWriter(table, cache, folder).write(keys);
+    write("atlas nest/birds scale=1\nhop{1..3}\t20x10\tstep\n");
 
     std::ostringstream atlas;
     atlas << std::ifstream(folder / "nest/birds.xml").rdbuf();
@@ -104,7 +130,16 @@ TEST(AtlasWriter, keepsWhatOnlyMovesOnce)
         EXPECT_THAT(atlas.str(), HasSubstr(std::string(frame) + place));
     }
     EXPECT_THAT(atlas.str(), HasSubstr(R"(left="12" top="3")"));
-    std::filesystem::remove_all(folder);
+}
+
+TEST_F(AtlasWriterTest, tapsFindNoShadow)
+{
+    write("loose town\ninn\t8x4@2\thouse\n");
+
+    const cv::Mat1f plain = Canvas::read(folder / "town/inn.png").alpha();
+    EXPECT_EQ(plain(2, 2), 1);
+    EXPECT_EQ(plain(2, 6), 0);
+    EXPECT_GT(Canvas::read(folder / "town/inn@2x.png").alpha()(4, 12), 0.4F);
 }
 
 TEST(Packing, neverLaysPicturesOverEachOther)

@@ -1,5 +1,5 @@
-// The buildings of town and outer city. Taps test their pixels, so nothing outside a building may
-// have any colour but black, and closed courts are filled.
+// The buildings of town and outer city. Taps test their pixels, so nothing but a shadow may lie outside
+// a building, and closed courts are filled.
 
 #include "art/paint/Figures.h"
 #include "art/paint/Material.h"
@@ -49,8 +49,7 @@ void drawCastShadow(Canvas& canvas, const std::string& building, double width, P
                 corner.x - solid.x * size, corner.y - solid.br().y * size);
 }
 
-/// lot BUILDING width=… [court=RRGGBB]: a building on its lot. The program knows shadows by their black and
-/// lets taps pass.
+/// lot BUILDING width=… [court=RRGGBB]: a building on its lot.
 Canvas paintLot(const Order& order)
 {
     const double width = order.number("width", 118);

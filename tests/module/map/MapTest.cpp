@@ -62,7 +62,7 @@ TEST_F(MapTest, onlyTheBuildingItselfTakesATap)
         bool isHit;
     };
     constexpr std::array cases{Case{"black wall", 0xFF000000, true}, Case{"thin veil", 0x05FFF4D3, true},
-                               Case{"shadow", 0x80000000, false}, Case{"nothing", 0, false}};
+                               Case{"nothing", 0, false}};
     engine::Bitmap mask(cases.size(), 1);
     for (std::size_t x = 0; x < cases.size(); ++x)
     {

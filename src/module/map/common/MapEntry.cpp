@@ -6,19 +6,6 @@
 #include <cmath>
 #include <utility>
 
-namespace
-{
-
-/// A shadow is black and lets the ground shine through.
-bool isSolid(engine::AlphaColor pixel)
-{
-    const unsigned alpha = pixel >> 24U;
-    const bool hasColor = (pixel & 0xFFFFFFU) != 0;
-    return alpha == 0xFF || (alpha > 0 && hasColor);
-}
-
-} // namespace
-
 MapEntry::MapEntry(TexturePtr picture, std::string mask)
     : background(engine::make<Image>(std::move(picture))), maskName(std::move(mask))
 {
@@ -75,6 +62,6 @@ bool MapEntry::isHit(Point finger) const
         return true;
     }
     const engine::Bitmap* const mask = ResManager::getBitmapData(maskName);
-    return mask && isSolid(mask->pixel(static_cast<int>(std::floor(finger.x)),
-                                       static_cast<int>(std::floor(finger.y))));
+    return mask &&
+           mask->pixel(static_cast<int>(std::floor(finger.x)), static_cast<int>(std::floor(finger.y))) >> 24U;
 }
