@@ -69,59 +69,76 @@ Canvas masonryFace(double length, double height, double scale, int seed, double 
     return face;
 }
 
-/// Merlons with lit tops along a line; they reach back from it by `depth`.
-void drawBattlements(Canvas& canvas, Point from, Point to, const Battlements& size, int seed, double light)
+/// Where merlons stand along a line; their tops reach back from it.
+struct Merlons
 {
-    const double length = to.x - from.x;
-    const double slope = (to.y - from.y) / length;
-    const bool looksLeft = slope > 0;
-    const Point back{looksLeft ? size.depth : -size.depth, -size.depth * 0.5};
-    const int count =
-        std::max(1, static_cast<int>(std::round((length + size.step - size.width) / size.step)));
-    const double step = count > 1 ? (length - size.width) / (count - 1) : 0;
-
-    const auto at = [&](double along, double up) {
-        return Point{from.x + along, from.y + along * slope - up};
-    };
-    const auto behind = [&](Point point) { return Point{point.x + back.x, point.y + back.y}; };
-    const auto each = [&](const std::function<Polygon(double left, double right)>& shape)
+    Merlons(Point lineFrom, Point lineTo, const Battlements& battlements)
+        : from(lineFrom), length(lineTo.x - from.x), slope((lineTo.y - from.y) / length), size(battlements),
+          depth(slope > 0 ? size.depth : -size.depth),
+          count(std::max(1, static_cast<int>(std::round((length + size.step - size.width) / size.step)))),
+          step(count > 1 ? (length - size.width) / (count - 1) : 0)
     {
-        std::vector<Polygon> shapes;
+    }
+
+    Point at(double along, double up) const { return {from.x + along, from.y + along * slope - up}; }
+    Point behind(double along, double up) const
+    {
+        const Point point = at(along, up);
+        return {point.x + depth, point.y - size.depth * 0.5};
+    }
+
+    /// The same shape for each of them, between its left and its right end.
+    template<class MakeShape>
+    std::vector<Polygon> each(MakeShape shape) const
+    {
+        std::vector<Polygon> shapes(static_cast<std::size_t>(count));
         for (int i = 0; i < count; ++i)
         {
-            shapes.push_back(shape(i * step, i * step + size.width));
+            shapes[static_cast<std::size_t>(i)] = shape(i * step, i * step + size.width);
         }
         return shapes;
-    };
+    }
+
+    Point from;
+    double length;
+    double slope;
+    const Battlements& size;
+    double depth;
+    int count;
+    double step;
+};
+
+void drawBattlements(Canvas& canvas, Point from, Point to, const Battlements& size, int seed, double light)
+{
+    const Merlons merlons(from, to, size);
+    const double length = merlons.length;
+    const bool looksLeft = merlons.slope > 0;
     const double ground = size.parapet;
     const double top = size.parapet + size.height;
-    const double endLight = looksLeft ? shady : sunny;
-    const Colour rock(0x8E8873);
+    const auto between = [&](double left, double lower, double right, double upper)
+    {
+        return Polygon{merlons.at(left, lower), merlons.at(right, upper), merlons.behind(right, upper),
+                       merlons.behind(left, lower)};
+    };
 
-    canvas.paint(Colour(0xB8B094),
-                 terrain::area(canvas, {at(0, ground), at(length, ground), behind(at(length, ground)),
-                                        behind(at(0, ground))}));
-    const std::vector<Polygon> ends = each(
-        [&](double left, double right)
-        {
-            const double end = looksLeft ? right : left;
-            return Polygon{at(end, ground), at(end, top), behind(at(end, top)), behind(at(end, ground))};
-        });
-    canvas.paint(rock * static_cast<float>(endLight * 0.9), terrain::areas(canvas, ends));
-    const std::vector<Polygon> tops = each(
-        [&](double left, double right) {
-            return Polygon{at(left, top), at(right, top), behind(at(right, top)), behind(at(left, top))};
-        });
+    canvas.paint(Colour(0xB8B094), terrain::area(canvas, between(0, ground, length, ground)));
+    const std::vector<Polygon> ends =
+        merlons.each([&](double left, double right)
+                     { return between(looksLeft ? right : left, ground, looksLeft ? right : left, top); });
+    canvas.paint(Colour(0x8E8873) * static_cast<float>((looksLeft ? shady : sunny) * 0.9),
+                 terrain::areas(canvas, ends));
+    const std::vector<Polygon> tops =
+        merlons.each([&](double left, double right) { return between(left, top, right, top); });
     canvas.paint(Colour(0xCFC8AE), terrain::areas(canvas, tops));
 
     Canvas front = masonryFace(length, top, canvas.scale, seed + 11, light * 1.04);
-    std::vector<Polygon> outline = each(
+    std::vector<Polygon> outline = merlons.each(
         [&](double left, double right) {
             return Polygon{{left, 0}, {right, 0}, {right, top}, {left, top}};
         });
     outline.push_back({{0, size.height}, {length, size.height}, {length, top}, {0, top}});
     front.keep(terrain::areas(front, outline));
-    lay(canvas, front, from, slope);
+    lay(canvas, front, from, merlons.slope);
 }
 
 /// A gate of boards with iron bands.
