@@ -20,8 +20,7 @@ namespace art
 namespace
 {
 
-using particles::chance;
-using particles::puff;
+using namespace particles;
 
 /// flag: a red pennant in the wind.
 Canvas paintFlag(const Order& order)

@@ -15,10 +15,7 @@ namespace art
 namespace
 {
 
-using particles::Billow;
-using particles::chance;
-using particles::Light;
-using particles::Procession;
+using namespace particles;
 
 /// Painted flames over a middle, as high as `bottom` lies below the upper edge.
 void paintFlames(Canvas& canvas, int frame, double bottom)
@@ -116,8 +113,7 @@ Canvas paintSmoke(const Order& order)
                          .kind = billows.kind(i)});
     }
     std::ranges::sort(plume, {}, [](const Billow& billow) { return billow.centre.y; });
-    canvas.draw(particles::cloud(canvas, plume, {Colour(0xF6F2EA), Colour(0xBDB8B2), Colour(0x6E6A6C)}), 0,
-                0);
+    canvas.draw(cloud(canvas, plume, {Colour(0xF6F2EA), Colour(0xBDB8B2), Colour(0x6E6A6C)}), 0, 0);
     constexpr Procession sparks{.members = 8, .kinds = 8};
     Light light(canvas);
     for (int i = 0; i < sparks.members; ++i)
@@ -149,7 +145,7 @@ Canvas paintDust(const Order& order)
              .density = 0.62 * std::min(1.0, age * 7) * std::pow(1 - age, 1.3),
              .kind = kind});
     }
-    return particles::cloud(order.canvas(), clouds, {Colour(0xFBEED0), Colour(0xD6BE92), Colour(0x94784E)});
+    return cloud(order.canvas(), clouds, {Colour(0xFBEED0), Colour(0xD6BE92), Colour(0x94784E)});
 }
 
 /// One rocket of the firework. Times are seconds.

@@ -12,10 +12,7 @@ namespace art
 namespace
 {
 
-using particles::Billow;
-using particles::chance;
-using particles::Light;
-using particles::Procession;
+using namespace particles;
 
 constexpr Colour spray{0xE2F6FC};
 
@@ -104,7 +101,7 @@ Canvas paintFalls(const Order& order)
                             .density = 0.8 * std::min(1.0, age * 6) * (1 - age),
                             .kind = kind});
         }
-        return particles::cloud(canvas, mist, {Colour(0xFFFFFF), Colour(0xEAF6F8), Colour(0xB4D6E0)});
+        return cloud(canvas, mist, {Colour(0xFFFFFF), Colour(0xEAF6F8), Colour(0xB4D6E0)});
     }
     const Mask streams = fallingStreams(canvas, order.progress(), order.has("top") ? 8 : 5);
     const Mask shape = canvas.measure(
@@ -144,8 +141,7 @@ Canvas paintSplash(const Order& order)
             light.add({place.x + side * 12 * age, place.y - height}, 0.9, spray, 1.3 * (1 - age));
         }
     }
-    Canvas canvas =
-        particles::cloud(order.canvas(), foam, {Colour(0xFFFFFF), Colour(0xE6F4F8), Colour(0xAACEDC)});
+    Canvas canvas = cloud(order.canvas(), foam, {Colour(0xFFFFFF), Colour(0xE6F4F8), Colour(0xAACEDC)});
     canvas.draw(light.picture(), 0, 0);
     return canvas;
 }

@@ -1,4 +1,4 @@
-// What stands on the maps of the force campaign.
+// The path over the maps of the force campaign.
 
 #include "art/paint/Terrain.h"
 #include "art/recipes/world/CampaignPath.h"
