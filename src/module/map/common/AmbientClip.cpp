@@ -70,12 +70,12 @@ constexpr ClipPart surf(float x, float y, float scale, float rotation, float alp
 constexpr std::array townSurfParts{surf(700, 1130, 2, -0.2F, 0.3F), surf(900, 1040, 2, -0.2F, 0.3F),
                                    surf(1100, 960, 2, -0.2F, 0.3F), surf(1280, 910, 1, -0.2F, 0.3F)};
 
-/// Along the beaches of both bays, the land on the side of each strip's upper edge.
+/// Along the beaches of both bays and out on the water.
 constexpr std::array citySurfParts{
-    surf(1252, 713, 2, 0.04F, 0.3F), surf(1081, 743, 2, 0.01F, 0.3F), surf(914, 783, 2, -0.05F, 0.3F),
-    surf(742, 841, 2, -0.16F, 0.3F), surf(645, 995, 2, -1.00F, 0.3F), surf(662, 1127, 2, -1.45F, 0.3F),
-    surf(502, 938, 2, 1.78F, 1),     surf(362, 733, 2, 0.97F, 0.7F),  surf(161, 710, 2, 0.22F, 1),
-    surf(-6, 693, 2, 0.28F, 1),
+    surf(1252, 720, 2, 0.04F, 0.3F), surf(1081, 745, 2, 0.01F, 0.3F), surf(914, 783, 2, -0.05F, 0.3F),
+    surf(742, 841, 2, -0.16F, 0.3F), surf(700, 975, 2, -1.00F, 0.3F), surf(700, 1100, 2, -1.45F, 0.3F),
+    surf(200, 905, 2, 0.1F, 1),      surf(160, 738, 2, 0.1F, 0.7F),   surf(20, 733, 2, 0.05F, 1),
+    surf(-10, 1000, 2, -0.05F, 1),
 };
 
 constexpr ClipPart splash(float x, float y, float scale, float rotation, float alpha)
