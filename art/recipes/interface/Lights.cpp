@@ -198,12 +198,12 @@ Canvas paintGlowRing(const Order& order)
     return canvas;
 }
 
-/// ripple: the mark of a tap, a ring that grows and fades.
+/// ripple: the mark of a tap, a ring that grows and fades. Its last frame is empty, since it stays.
 Canvas paintRipple(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double half = std::min(order.width, order.height) / 2;
-    const double time = order.progress();
+    const double time = order.frame / (order.frames - 1.0);
     const Mask strength = canvas.measure(
         [&](double x, double y)
         {
