@@ -18,7 +18,7 @@ std::filesystem::path writeTable(const std::string& text)
 {
     // Other tests write theirs at the same time.
     const std::string name = std::to_string(getpid()) + "_atlas_table_test.tsv";
-    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / name;
+    std::filesystem::path file = std::filesystem::path(testing::TempDir()) / name;
     std::ofstream(file) << text;
     return file;
 }
