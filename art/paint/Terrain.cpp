@@ -137,6 +137,14 @@ std::vector<Point> smoothLine(const std::vector<Point>& points, int steps)
     return line;
 }
 
+Polygon diamond(Point centre, double width, double height)
+{
+    return {{centre.x - width / 2, centre.y},
+            {centre.x, centre.y - height / 2},
+            {centre.x + width / 2, centre.y},
+            {centre.x, centre.y + height / 2}};
+}
+
 Mask area(const Canvas& canvas, const Polygon& corners)
 {
     return areas(canvas, {corners});

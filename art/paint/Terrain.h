@@ -19,6 +19,9 @@ Mask distanceTo(const Mask& mask, double scale);
 
 using Polygon = std::vector<Point>;
 
+/// A square place on the ground, seen at an angle.
+Polygon diamond(Point centre, double width, double height);
+
 /// The inside of polygons.
 Mask area(const Canvas& canvas, const Polygon& corners);
 Mask areas(const Canvas& canvas, const std::vector<Polygon>& polygons);

@@ -1,9 +1,9 @@
 // The troops of the battle, modelled so that both armies can face each other.
 
+#include "art/recipes/battle/Stand.h"
 #include "art/recipes/models/Troops.h"
 #include "art/tool/Recipe.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace art
@@ -14,10 +14,7 @@ namespace
 Canvas drawn(const Sculpture& model, const Order& order)
 {
     Canvas canvas = order.canvas();
-    model.drawOn(canvas,
-                 {.foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.8)},
-                  .heading = order.number("heading", order.has("away") ? 45 : 225),
-                  .size = order.number("size", 1)});
+    model.drawOn(canvas, viewOf(order, 0.8));
     return canvas;
 }
 

@@ -3,6 +3,7 @@
 
 #include "art/paint/Material.h"
 #include "art/paint/Terrain.h"
+#include "art/recipes/battle/Stand.h"
 #include "art/recipes/models/People.h"
 #include "art/recipes/models/Weapons.h"
 #include "art/tool/Recipe.h"
@@ -15,13 +16,6 @@ namespace art
 {
 namespace
 {
-
-ModelView viewOf(const Order& order)
-{
-    return {.foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.7)},
-            .heading = order.number("heading", 225),
-            .size = order.number("size", 1)};
-}
 
 /// Forward and back once in the clip.
 double push(const Order& order)
@@ -46,7 +40,7 @@ void addTrunk(Sculpture& model, Spot centre, double half, double radius)
 /// trap: a pit whose spikes shoot up.
 Canvas paintTrap(const Order& order)
 {
-    const ModelView view = viewOf(order);
+    const ModelView view = viewOf(order, 0.7);
     Canvas canvas = order.canvas();
     const Mask pit = canvas.measure(shapes::ellipse(view.foot, 33, 17)) + Material(canvas).bumps(7, 3) * 1.6;
     canvas.paint(terrain::surface(canvas, "dirt", 5), smoothStep(-6, -1, pit));
@@ -83,7 +77,7 @@ Canvas paintStakes(const Order& order)
         model.hoop({0, y, 13}, {0, 1, 0}, 4.4, 1.6, 3.4, finish("rope"));
     }
     Canvas canvas = order.canvas();
-    model.drawOn(canvas, viewOf(order));
+    model.drawOn(canvas, viewOf(order, 0.7));
     return canvas;
 }
 
@@ -113,7 +107,7 @@ Canvas paintRollingLogs(const Order& order)
         addStake(model, {23, side * 17.0, 0}, {23, side * 17.0, 17}, 2);
     }
     Canvas canvas = order.canvas();
-    model.drawOn(canvas, viewOf(order));
+    model.drawOn(canvas, viewOf(order, 0.7));
     return canvas;
 }
 
@@ -162,7 +156,7 @@ Canvas paintGuardTower(const Order& order)
         weapons::addBow(model, shooting.leftHand, shooting.rightHand, isDrawn);
     }
     Canvas canvas = order.canvas();
-    model.drawOn(canvas, viewOf(order));
+    model.drawOn(canvas, viewOf(order, 0.7));
     return canvas;
 }
 
@@ -180,7 +174,7 @@ Canvas paintTombstone(const Order& order)
     model.ball({13, -10, 4.6}, {8, 7.8, 1.8}, finish("steel"));
     model.hoop({14, -10, 8.4}, {0, 0, 1}, 6.2, 1, 1.4, finish("gold"));
     Canvas canvas = order.canvas();
-    model.drawOn(canvas, viewOf(order));
+    model.drawOn(canvas, viewOf(order, 0.7));
     return canvas;
 }
 

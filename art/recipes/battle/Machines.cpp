@@ -1,6 +1,7 @@
 // Engines of war and carts with the people and animals that serve them.
 
 #include "art/recipes/battle/Blasts.h"
+#include "art/recipes/battle/Stand.h"
 #include "art/recipes/models/Animals.h"
 #include "art/recipes/models/People.h"
 #include "art/tool/Recipe.h"
@@ -235,10 +236,7 @@ Canvas paintMachine(const Order& order)
     const std::string kind = order.word(0);
     const std::string side = order.option("side", "red");
     const double time = order.progress();
-    const ModelView view{
-        .foot = {order.number("px", order.width / 2), order.number("py", order.height * 0.82)},
-        .heading = order.number("heading", order.has("away") ? 45 : 225),
-        .size = order.number("size", 1)};
+    const ModelView view = viewOf(order, 0.82);
     const int far = order.has("away") ? -1 : 1;
     Sculpture model;
     if (kind == "cannon")

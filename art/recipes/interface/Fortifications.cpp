@@ -3,7 +3,6 @@
 #include "art/paint/Sources.h"
 #include "art/tool/Recipe.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace art

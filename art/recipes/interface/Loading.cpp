@@ -5,7 +5,6 @@
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace art
 {

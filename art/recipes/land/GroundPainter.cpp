@@ -80,10 +80,7 @@ void GroundPainter::yards(std::span<const Point> centres, double width, double h
     std::vector<terrain::Polygon> diamonds;
     for (const Point centre : centres)
     {
-        diamonds.push_back({{centre.x - width / 2, centre.y},
-                            {centre.x, centre.y - height / 2},
-                            {centre.x + width / 2, centre.y},
-                            {centre.x, centre.y + height / 2}});
+        diamonds.push_back(terrain::diamond(centre, width, height));
     }
     const Mask ground = distance(terrain::areas(canvas, diamonds)) + wide * 2.4 + fine * 2.6;
     // Grass grows back in places, more in some yards than in others.

@@ -8,44 +8,9 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <fstream>
-#include <regex>
-#include <sstream>
 
 namespace art
 {
-namespace
-{
-
-/// How many pictures lie in each row and column of an animation sheet.
-cv::Size sheetLayout(const std::filesystem::path& folder)
-{
-    std::ostringstream text;
-    text << std::ifstream(folder / "init.lua").rdbuf();
-    const std::string description = text.str();
-    const auto number = [&](const char* name)
-    {
-        std::smatch found;
-        return std::regex_search(description, found, std::regex(std::string(name) + R"(\s*=\s*(\d+))"))
-                   ? std::stoi(found[1])
-                   : 1;
-    };
-    return {number("columns"), number("rows")};
-}
-
-} // namespace
-
-Canvas grownTree(const std::string& kind)
-{
-    const std::filesystem::path trees = sources::file("widelands/world/immovables/trees");
-    // Dead trees have no ages.
-    const bool isDead = kind.starts_with("dead");
-    const std::filesystem::path folder = isDead ? trees / kind : trees / kind / "old";
-    const Canvas sheet = Canvas::read(folder / (isDead ? "idle.png" : "old_1.png"));
-    const cv::Size layout = isDead ? cv::Size(1, 1) : sheetLayout(folder);
-    return sheet.cropped({0, 0, sheet.width() / layout.width, sheet.height() / layout.height}).trimmed();
-}
-
 void Scenery::add(const Canvas& picture, Point foot, double shadow)
 {
     things.push_back({std::make_shared<const Canvas>(picture), foot, shadow});
@@ -70,6 +35,22 @@ void Scenery::addTrees(std::initializer_list<Tree> trees)
     for (const Tree& tree : trees)
     {
         addTree(tree);
+    }
+}
+
+void Scenery::addBushes(std::initializer_list<Point> feet)
+{
+    for (const Point foot : feet)
+    {
+        add(trees::grown("bush", 13, scale, static_cast<int>(foot.x)), foot, 0.3);
+    }
+}
+
+void Scenery::addFlowerBeds(std::initializer_list<Point> feet)
+{
+    for (const Point foot : feet)
+    {
+        add(props::flowerBed(24, scale, static_cast<int>(foot.x)), foot, 0.2);
     }
 }
 

@@ -8,9 +8,6 @@
 namespace art
 {
 
-/// A single tree of a kind from world/immovables/trees, with the shadow that it throws to the right.
-Canvas grownTree(const std::string& kind);
-
 /// What stands on a map painting: trees, rocks, houses, tents. Everything is drawn from back to
 /// front, after its shadow.
 class Scenery
@@ -32,6 +29,8 @@ public:
         double size;
     };
     void addTrees(std::initializer_list<Tree> trees);
+    void addBushes(std::initializer_list<Point> feet);
+    void addFlowerBeds(std::initializer_list<Point> feet);
     /// Leaves something on every free building place, each time something else. A building hides it.
     void furnishYards(std::span<const Point> centres);
     /// Plants woods where the ground is free, thicker in some places than in others.

@@ -1,7 +1,6 @@
 #include "art/recipes/land/Trees.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <stdexcept>
 #include <vector>

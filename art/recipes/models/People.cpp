@@ -1,7 +1,6 @@
 #include "art/recipes/models/People.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 #include <stdexcept>
 

@@ -5,7 +5,6 @@
 #include "art/recipes/people/Regalia.h"
 #include "art/recipes/people/Scene.h"
 
-#include <algorithm>
 #include <array>
 #include <cmath>
 

@@ -2,7 +2,6 @@
 
 #include "art/recipes/land/Props.h"
 #include "art/recipes/land/Scenery.h"
-#include "art/recipes/land/Trees.h"
 #include "art/recipes/town/MapPainting.h"
 
 #include <array>
@@ -122,18 +121,23 @@ void plantCommon(Scenery& scenery, double scale)
          {"oak", {880, 440}, 0.9},     {"oak", {300, 452}, 0.9},     {"beech", {180, 520}, 1},
          {"alder", {206, 506}, 0.9},   {"spruce", {1130, 440}, 1.1}, {"larch", {1148, 456}, 1},
          {"spruce", {1112, 456}, 0.9}, {"oak", {1380, 420}, 1.1}});
-    for (const Point foot :
-         {Point{470, 410}, Point{640, 470}, Point{520, 590}, Point{330, 520}, Point{780, 560},
-          Point{640, 650}, Point{930, 660}, Point{1050, 690}, Point{760, 700}, Point{700, 790},
-          Point{900, 760}, Point{430, 330}, Point{320, 390}, Point{1110, 590}, Point{540, 760}})
-    {
-        scenery.add(trees::grown("bush", 13, scale, static_cast<int>(foot.x)), foot, 0.3);
-    }
-    for (const Point foot : {Point{556, 452}, Point{690, 520}, Point{460, 600}, Point{840, 740},
-                             Point{1020, 660}, Point{610, 780}, Point{350, 430}})
-    {
-        scenery.add(props::flowerBed(24, scale, static_cast<int>(foot.x)), foot, 0.2);
-    }
+    scenery.addBushes({{470, 410},
+                       {640, 470},
+                       {520, 590},
+                       {330, 520},
+                       {780, 560},
+                       {640, 650},
+                       {930, 660},
+                       {1050, 690},
+                       {760, 700},
+                       {700, 790},
+                       {900, 760},
+                       {430, 330},
+                       {320, 390},
+                       {1110, 590},
+                       {540, 760}});
+    scenery.addFlowerBeds(
+        {{556, 452}, {690, 520}, {460, 600}, {840, 740}, {1020, 660}, {610, 780}, {350, 430}});
     constexpr Colour hay{0xD8B45A};
     constexpr Colour stone{0xA49C8C};
     scenery.add(props::cart(hay, scale), {556, 860}, 0.3);
@@ -181,9 +185,7 @@ void plantCity(Scenery& scenery, const GroundPainter& ground, double scale)
 
 void paintWaters(GroundPainter& ground)
 {
-    constexpr Colour seaDeep{0x0C406B};
-    constexpr Colour seaShallow{0x3899A3};
-    ground.water(cv::max(ground.area(leftBay()), ground.area(rightBay())), {seaDeep, seaShallow, 30, true});
+    ground.water(cv::max(ground.area(leftBay()), ground.area(rightBay())), seaWater);
     ground.water(ground.river({{1460, 250, 56},
                                {1400, 226, 52},
                                {1300, 240, 46},
@@ -197,14 +199,11 @@ void paintWaters(GroundPainter& ground)
                                {260, 196, 48},
                                {120, 178, 52},
                                {-30, 200, 58}}),
-                 {Colour(0x1A5C80), Colour(0x3D8C99), 9});
+                 riverWater);
 }
 
 void paintFields(GroundPainter& ground)
 {
-    constexpr Colour wheat{0xD6B04E};
-    constexpr Colour leaves{0x7C9634};
-    constexpr Colour ploughed{0x96683E};
     ground.field({{20, 520}, {92, 484}, {168, 524}, {98, 560}}, wheat, false, 60);
     ground.field({{98, 480}, {168, 446}, {214, 470}, {176, 520}}, leaves, true, 61);
     ground.field({{20, 596}, {96, 564}, {160, 594}, {88, 624}}, ploughed, true, 62);

@@ -3,7 +3,6 @@
 #include "art/paint/Canvas.h"
 #include "art/tool/Recipe.h"
 
-#include <algorithm>
 #include <array>
 #include <cmath>
 

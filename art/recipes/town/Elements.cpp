@@ -12,7 +12,6 @@
 #include <opencv2/imgproc.hpp>
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace art
@@ -195,11 +194,8 @@ Canvas paintDiggings(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Point centre{order.width / 2, 114};
-    const Mask earth = canvas.measure(shapes::convex({{centre.x - 66, centre.y},
-                                                      {centre.x, centre.y - 35},
-                                                      {centre.x + 66, centre.y},
-                                                      {centre.x, centre.y + 35}})) +
-                       Material(canvas).bumps(11, 3) * 3;
+    const Mask earth =
+        canvas.measure(shapes::convex(terrain::diamond(centre, 132, 70))) + Material(canvas).bumps(11, 3) * 3;
     canvas.paint(terrain::tinted(terrain::surface(canvas, "dirt", 6), Colour(1.02F, 0.92F, 0.76F)),
                  smoothStep(0, 5, earth));
     constexpr int wallsHalfUp = 1;

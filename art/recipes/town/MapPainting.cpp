@@ -1,7 +1,6 @@
 #include "art/recipes/town/MapPainting.h"
 
 #include <map>
-#include <memory>
 #include <mutex>
 #include <optional>
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "art/recipes/land/GroundPainter.h"
 #include "art/tool/Recipe.h"
 
 #include <span>
@@ -13,6 +14,12 @@ inline constexpr double mapHeight = 1200;
 
 /// Where the middle of its ground lies in the picture of a lot: a diamond of 110 by 60 points.
 inline constexpr Point lotCentre{68, 94};
+
+inline constexpr Colour wheat{0xD6B04E};
+inline constexpr Colour leaves{0x7C9634};
+inline constexpr Colour ploughed{0x96683E};
+inline constexpr GroundPainter::Water seaWater{Colour(0x0C406B), Colour(0x3899A3), 30, true};
+inline constexpr GroundPainter::Water riverWater{Colour(0x1A5C80), Colour(0x3D8C99), 9};
 
 /// The middles of the lots whose pictures begin at these corners.
 std::vector<Point> yardsOf(std::span<const Point> corners);

@@ -3,7 +3,6 @@
 
 #include "art/recipes/land/Props.h"
 #include "art/recipes/land/Scenery.h"
-#include "art/recipes/land/Trees.h"
 #include "art/recipes/town/MapPainting.h"
 #include "art/recipes/town/TownWall.h"
 
@@ -81,8 +80,6 @@ void paintSquare(GroundPainter& ground)
 
 void paintWaters(GroundPainter& ground)
 {
-    constexpr Colour riverDeep{0x1A5C80};
-    constexpr Colour riverShallow{0x3D8C99};
     const Mask upper = ground.river({{-30, 446, 58},
                                      {50, 414, 56},
                                      {200, 340, 52},
@@ -119,26 +116,23 @@ void paintWaters(GroundPainter& ground)
                  {0, 84, 134, 134, 120, 84, 66}, 21);
     ground.cliff({{1186, 812}, {1240, 776}, {1300, 728}, {1357, 697}, {1441, 690}}, {0, 42, 78, 106, 112},
                  31);
-    ground.water(upper, {riverDeep, riverShallow, 9});
-    ground.water(lower, {riverDeep, riverShallow, 10});
-    ground.water(sea, {Colour(0x0C406B), Colour(0x3899A3), 30, true});
+    ground.water(upper, riverWater);
+    ground.water(lower, {riverWater.deep, riverWater.shallow, 10});
+    ground.water(sea, seaWater);
     ground.waterfall({1018, 256, 145, 132}, 51);
     ground.waterfall({1359, 697, 109, 105}, 52);
 }
 
 void paintFields(GroundPainter& ground)
 {
-    constexpr Colour wheat{0xD6B04E};
-    constexpr Colour leaves{0x7C9634};
-    constexpr Colour earth{0x96683E};
     ground.field({{330, 196}, {392, 165}, {462, 200}, {400, 231}}, wheat, false, 60);
     ground.field({{396, 163}, {452, 135}, {522, 170}, {466, 198}}, leaves, true, 61);
-    ground.field({{478, 188}, {530, 161}, {588, 190}, {534, 217}}, earth, false, 62);
+    ground.field({{478, 188}, {530, 161}, {588, 190}, {534, 217}}, ploughed, false, 62);
     ground.field({{726, 200}, {790, 168}, {856, 201}, {792, 233}}, wheat, true, 63);
-    ground.field({{796, 165}, {850, 138}, {916, 171}, {862, 198}}, earth, false, 64);
+    ground.field({{796, 165}, {850, 138}, {916, 171}, {862, 198}}, ploughed, false, 64);
     ground.field({{30, 1092}, {110, 1052}, {196, 1095}, {116, 1135}}, wheat, true, 65);
     ground.field({{116, 1048}, {190, 1011}, {276, 1054}, {202, 1091}}, leaves, false, 66);
-    ground.field({{124, 1139}, {202, 1100}, {288, 1143}, {210, 1182}}, earth, true, 67);
+    ground.field({{124, 1139}, {202, 1100}, {288, 1143}, {210, 1182}}, ploughed, true, 67);
     // Kitchen gardens inside the walls.
     ground.field({{846, 798}, {896, 773}, {948, 797}, {898, 823}}, leaves, true, 70);
     ground.field({{925, 862}, {968, 842}, {1012, 860}, {968, 880}}, Colour(0x9AA83C), false, 71);
@@ -172,19 +166,30 @@ void plantGardens(Scenery& scenery, double scale)
                       {"beech", {1010, 762}, 0.8}, {"aspen", {1000, 780}, 0.8}, {"oak", {1062, 752}, 0.9},
                       {"alder", {944, 812}, 0.85}, {"maple", {1110, 728}, 0.8}, {"oak", {846, 860}, 0.85},
                       {"beech", {1158, 778}, 0.9}, {"oak", {1160, 612}, 0.8},   {"alder", {1136, 596}, 0.7}});
-    for (const Point foot :
-         {Point{552, 520}, Point{700, 560}, Point{440, 560}, Point{466, 640}, Point{590, 690},
-          Point{340, 620}, Point{960, 600}, Point{740, 800}, Point{640, 740}, Point{1000, 620},
-          Point{1130, 620}, Point{500, 760}, Point{700, 880}, Point{560, 812}})
-    {
-        scenery.add(trees::grown("bush", 13, scale, static_cast<int>(foot.x)), foot, 0.3);
-    }
-    for (const Point foot :
-         {Point{668, 480}, Point{536, 584}, Point{756, 520}, Point{420, 650}, Point{620, 716},
-          Point{838, 640}, Point{1086, 712}, Point{800, 830}, Point{300, 610}, Point{950, 770}})
-    {
-        scenery.add(props::flowerBed(24, scale, static_cast<int>(foot.x)), foot, 0.2);
-    }
+    scenery.addBushes({{552, 520},
+                       {700, 560},
+                       {440, 560},
+                       {466, 640},
+                       {590, 690},
+                       {340, 620},
+                       {960, 600},
+                       {740, 800},
+                       {640, 740},
+                       {1000, 620},
+                       {1130, 620},
+                       {500, 760},
+                       {700, 880},
+                       {560, 812}});
+    scenery.addFlowerBeds({{668, 480},
+                           {536, 584},
+                           {756, 520},
+                           {420, 650},
+                           {620, 716},
+                           {838, 640},
+                           {1086, 712},
+                           {800, 830},
+                           {300, 610},
+                           {950, 770}});
     constexpr Colour red{0xC8402C};
     constexpr Colour blue{0x3A6EA8};
     constexpr Colour hay{0xD8B45A};

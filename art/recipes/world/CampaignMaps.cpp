@@ -107,12 +107,8 @@ private:
 
     void layField(const campaign::Field& field)
     {
-        const Point centre = onMap(field.centre);
-        const double half = field.width * scale / 2;
-        const std::vector<Point> corners{{centre.x - half, centre.y},
-                                         {centre.x, centre.y - half / 2},
-                                         {centre.x + half, centre.y},
-                                         {centre.x, centre.y + half / 2}};
+        const double width = field.width * scale;
+        const terrain::Polygon corners = terrain::diamond(onMap(field.centre), width, width / 2);
         ground.field(corners, Colour(field.crop), field.isTurned, 5);
         taken = cv::max(taken, smoothStep(-12, -10, ground.distance(ground.area(corners))));
     }
@@ -206,13 +202,14 @@ private:
         {
             scenery.addPainted(landmark.name, onMap(landmark.foot), 1);
         }
-        plantWood(country.woods[0], 9, [&](float here) { return here > 0.2F; });
-        plantWood(country.woods[1], 10, [&](float here) { return here < -0.65F; });
+        const Mask thickness = Material(ground.canvas).bumps(95, 31, 2) + ground.wide * 0.3;
+        plantWood(country.woods[0], 9, thickness, [](float here) { return here > 0.2F; });
+        plantWood(country.woods[1], 10, thickness, [](float here) { return here < -0.65F; });
     }
 
-    void plantWood(const char* wood, int spacing, const std::function<bool(float)>& grows)
+    void plantWood(const char* wood, int spacing, const Mask& thickness,
+                   const std::function<bool(float)>& grows)
     {
-        const Mask thickness = Material(ground.canvas).bumps(95, 31, 2) + ground.wide * 0.3;
         const auto at = [](const Mask& mask, double x, double y)
         {
             return mask(std::clamp(static_cast<int>(y), 0, mask.rows - 1),

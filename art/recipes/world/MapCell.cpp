@@ -69,7 +69,8 @@ Canvas pictureOf(const MapCell::Thing& thing, double scale)
     }
     if (kind == "tree:")
     {
-        return sized(figures::withoutShadow(grownTree(file), 4), thing.height, scale);
+        const Canvas tree = sources::widelands("world/immovables/trees/" + file + "/idle").trimmed();
+        return sized(figures::withoutShadow(tree, 4), thing.height, scale);
     }
     if (kind == "pennant:")
     {
@@ -158,12 +159,8 @@ void MapCell::sow(Point centre, double fieldWidth, Colour crop)
         [&](GroundPainter& ground)
         {
             const Point middle{centre.x * canvas.scale, centre.y * canvas.scale};
-            const double half = fieldWidth * canvas.scale / 2;
-            ground.field({{middle.x - half, middle.y},
-                          {middle.x, middle.y - half / 2},
-                          {middle.x + half, middle.y},
-                          {middle.x, middle.y + half / 2}},
-                         crop, false, seed);
+            const double width = fieldWidth * canvas.scale;
+            ground.field(terrain::diamond(middle, width, width / 2), crop, false, seed);
         });
 }
 

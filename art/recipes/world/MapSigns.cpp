@@ -6,7 +6,6 @@
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 namespace art

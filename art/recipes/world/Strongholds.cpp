@@ -6,8 +6,6 @@
 #include "art/recipes/world/Massif.h"
 #include "art/tool/Recipe.h"
 
-#include <optional>
-
 namespace art
 {
 namespace
