@@ -15,10 +15,20 @@ endif()
 
 find_program(CCACHE_PROGRAM ccache)
 if(CCACHE_PROGRAM)
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE_PROGRAM})
+    # Without these it compiles whatever uses precompiled headers anew.
+    set(CMAKE_CXX_COMPILER_LAUNCHER
+        ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE_PROGRAM})
 endif()
 
 find_program(MOLD_PROGRAM mold)
 if(MOLD_PROGRAM)
     add_link_options(-fuse-ld=mold)
 endif()
+
+# Parses the standard headers that nearly every file reads once for a whole target. Changing them costs time and
+# nothing else: every file still includes what it uses.
+function(precompile_headers target)
+    target_precompile_headers(${target} PRIVATE
+        <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <stdexcept> <string>
+        <string_view> <utility> <vector> ${ARGN})
+endfunction()

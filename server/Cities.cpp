@@ -1,6 +1,7 @@
 #include "server/Cities.h"
 
 #include "config/BuildingDefine.h"
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 
 #include <algorithm>
@@ -152,10 +153,10 @@ std::vector<Record> describeCities(const Lord& lord, std::string_view recordName
 Answers cityAnswers()
 {
     return {
-        {1003, showCity},
-        {1022, listCities},
-        {1027, renameCity},
-        {1967, chooseDefenceHero},
+        {ProtocolCode::GetCurrentCityInfo, showCity},
+        {ProtocolCode::GetAllCitys, listCities},
+        {ProtocolCode::ChangeCityName, renameCity},
+        {ProtocolCode::SetDEFHero, chooseDefenceHero},
     };
 }
 

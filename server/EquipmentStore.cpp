@@ -1,6 +1,7 @@
 #include "server/EquipmentStore.h"
 
 #include "config/TreaConfig.h"
+#include "net/ProtocolCode.h"
 #include "server/Lords.h"
 
 #include <algorithm>
@@ -150,7 +151,11 @@ void trade(Call& call)
 
 Answers equipmentAnswers()
 {
-    return {{1603, listPieces}, {1606, discard}, {1607, wear}, {1609, takeOff}, {1621, trade}};
+    return {{ProtocolCode::GetUserWeapons, listPieces},
+            {ProtocolCode::DismissHeroOrWeapon, discard},
+            {ProtocolCode::ArmWeapon, wear},
+            {ProtocolCode::DisarmWeapon, takeOff},
+            {ProtocolCode::buySellWeapon, trade}};
 }
 
 } // namespace practice

@@ -1,5 +1,6 @@
 #include "server/Friends.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Neighbours.h"
 
 #include <algorithm>
@@ -95,7 +96,7 @@ void changeFriends(Call& call)
 
 Answers friendAnswers()
 {
-    return {{1641, listFriends}, {1642, changeFriends}};
+    return {{ProtocolCode::PLAYERFRIEND, listFriends}, {ProtocolCode::OPERATORFRIEND, changeFriends}};
 }
 
 } // namespace practice

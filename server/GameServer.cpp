@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Call.h"
 #include "server/Lords.h"
 #include "server/NewLord.h"
@@ -18,8 +19,6 @@ namespace practice
 
 namespace
 {
-
-constexpr int loginCode = 1001;
 
 Message refuse(int code, Refusal refusal)
 {
@@ -108,7 +107,7 @@ void GameServer::answer(Connection& connection, const Message& request)
     {
         connection.send(refuse(code, Refusal::systemError), leavesAt);
     }
-    if (code == loginCode && connection.isLoggedIn)
+    if (code == ProtocolCode::UserLogin && connection.isLoggedIn)
     {
         deliverNews(); // The switches must arrive before the first city.
     }
@@ -123,7 +122,7 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
     }
     try
     {
-        if (code == loginCode)
+        if (code == ProtocolCode::UserLogin)
         {
             return login(connection, request);
         }
@@ -167,7 +166,7 @@ Message GameServer::login(Connection& connection, const Message& request)
     require(lord != nullptr, Refusal::noLordYet);
     connection.isLoggedIn = true;
     greet(world, *lord);
-    Message reply = Message::reply(loginCode);
+    Message reply = Message::reply(ProtocolCode::UserLogin);
     reply.body.set("time", world.now);
     return reply;
 }

@@ -3,6 +3,7 @@
 #include "conf/GameDefine.h"
 #include "config/HeroImgConfig.h"
 #include "config/ShardConfig.h"
+#include "net/ProtocolCode.h"
 #include "server/Items.h"
 #include "server/Lords.h"
 
@@ -176,7 +177,9 @@ Hero newHero(World& world, Grades grades, int level)
 Answers heroAnswers()
 {
     return {
-        {1413, feed}, {1423, teach}, {1602, listHeroes}, {1616, changeTalent}, {1615, rename},
+        {ProtocolCode::FeedHero, feed},          {ProtocolCode::AddHeroExp, teach},
+        {ProtocolCode::GetHeroInfo, listHeroes}, {ProtocolCode::ResetHero, changeTalent},
+        {ProtocolCode::ReneameHero, rename},
     };
 }
 

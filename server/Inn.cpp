@@ -1,6 +1,7 @@
 #include "server/Inn.h"
 
 #include "config/BuildingDefine.h"
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 #include "server/Heroes.h"
 #include "server/Items.h"
@@ -93,7 +94,7 @@ void hire(Call& call)
 
 Answers innAnswers()
 {
-    return {{1043, showInn}, {1044, hire}};
+    return {{ProtocolCode::GetInnHeroList, showInn}, {ProtocolCode::RecruitInnHero, hire}};
 }
 
 } // namespace practice

@@ -1,6 +1,7 @@
 #include "server/Items.h"
 
 #include "config/ItemConfig.h"
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 #include "server/Lords.h"
 #include "server/Rewards.h"
@@ -208,9 +209,15 @@ void take(Lord& lord, int item, int count)
 Answers itemAnswers()
 {
     return {
-        {1400, useForCity}, {1407, sendAttackersHome}, {1408, buyItem},
-        {1409, listItems},  {1414, giveToAlliance},    {1415, enlargeAlliance},
-        {1417, buyCoins},   {1418, buyPackage},        {1931, openChest},
+        {ProtocolCode::GeneralItemUse, useForCity},
+        {ProtocolCode::RetreatEnemy, sendAttackersHome},
+        {ProtocolCode::BuyItem, buyItem},
+        {ProtocolCode::GetUserItems, listItems},
+        {ProtocolCode::UseAllianceItem, giveToAlliance},
+        {ProtocolCode::UseAddAllianceMemberItem, enlargeAlliance},
+        {ProtocolCode::UseCoinItem, buyCoins},
+        {ProtocolCode::BuyItemChannelTwo, buyPackage},
+        {ProtocolCode::OpenChest, openChest},
     };
 }
 

@@ -2,6 +2,7 @@
 
 #include "config/UserRank.h"
 #include "config/VipLevels.h"
+#include "net/ProtocolCode.h"
 #include "server/Cities.h"
 
 #include <algorithm>
@@ -102,7 +103,7 @@ void greet(World& world, const Lord& lord)
 {
     constexpr int switchCount = 3; // The tower; the furnace and the Training Battalion; the tribe.
     std::vector<Record> switches(switchCount, Record("activityState").set("ver", 1).set("state", 1));
-    Message message = Message::reply(1070);
+    Message message = Message::reply(ProtocolCode::CONTROLBUILD);
     message.body.set("states", std::move(switches));
     world.push(lord, std::move(message));
 }
@@ -115,7 +116,7 @@ void announce(World& world, const Lord& lord, std::initializer_list<Change> chan
         notices.push_back(
             Record::defaults(*Schema::ins().find("changeinfoobject")).set("type", static_cast<int>(change)));
     }
-    Message message = Message::reply(1624);
+    Message message = Message::reply(ProtocolCode::AfterMyInfoChanged);
     message.body.set("changeinfos", std::move(notices));
     world.push(lord, std::move(message));
 }
@@ -127,7 +128,7 @@ void earnPrestige(World& world, Lord& lord, int amount)
     if (title && title->rank > lord.level)
     {
         lord.level = title->rank;
-        Message message = Message::reply(1042);
+        Message message = Message::reply(ProtocolCode::UserUpdateLevel);
         message.body.set("userlevel", lord.level)
             .set("userpoint", lord.prestige)
             .set("cnum", lord.defense)
@@ -139,8 +140,14 @@ void earnPrestige(World& world, Lord& lord, int amount)
 Answers lordAnswers()
 {
     return {
-        {1002, showLord},   {1029, showDetails},  {1063, recordGuideStep}, {1064, showGuideSteps},
-        {1067, showTokens}, {1410, showBalances}, {1613, showMaterials},   {1964, showPaidTotal},
+        {ProtocolCode::GetUserInfo, showLord},
+        {ProtocolCode::GetUserDetailsInfo, showDetails},
+        {ProtocolCode::SetNewGuidSteps, recordGuideStep},
+        {ProtocolCode::GetNewGuidSteps, showGuideSteps},
+        {ProtocolCode::GetJunLin, showTokens},
+        {ProtocolCode::GetUserRcash, showBalances},
+        {ProtocolCode::GetMaterial, showMaterials},
+        {ProtocolCode::GetPlayerPayQcash, showPaidTotal},
     };
 }
 

@@ -1,5 +1,6 @@
 #include "server/Mails.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Neighbours.h"
 
 #include <algorithm>
@@ -142,8 +143,9 @@ Mail welcomeMail(World& world)
 
 Answers mailAnswers()
 {
-    return {{1750, sendMail},  {1751, deleteMails}, {1752, readMail},
-            {1753, listMails}, {1754, markAsRead},  {1755, countUnread}};
+    return {{ProtocolCode::SendMail, sendMail},       {ProtocolCode::DeleteMail, deleteMails},
+            {ProtocolCode::GetMailDetails, readMail}, {ProtocolCode::GetMailList, listMails},
+            {ProtocolCode::SetMailRead, markAsRead},  {ProtocolCode::GetMailUnRead, countUnread}};
 }
 
 } // namespace practice

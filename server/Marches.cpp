@@ -1,5 +1,6 @@
 #include "server/Marches.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Items.h"
 #include "server/Lords.h"
 
@@ -73,7 +74,9 @@ void bringHome(World& world, const Lord& lord, City& city)
 
 Answers marchAnswers()
 {
-    return {{1019, listMarches}, {1020, callBack}, {1419, hurryMarch}};
+    return {{ProtocolCode::GetArmyList, listMarches},
+            {ProtocolCode::RecallArmy, callBack},
+            {ProtocolCode::SpeedArmy, hurryMarch}};
 }
 
 } // namespace practice

@@ -1,5 +1,6 @@
 #include "server/Market.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 #include "server/Lords.h"
 
@@ -45,7 +46,7 @@ void buyResource(Call& call)
 
 Answers marketAnswers()
 {
-    return {{1405, buyResource}, {1412, showRate}};
+    return {{ProtocolCode::BuyResource, buyResource}, {ProtocolCode::GetRcashResRate, showRate}};
 }
 
 } // namespace practice

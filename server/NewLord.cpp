@@ -1,5 +1,6 @@
 #include "server/NewLord.h"
 
+#include "net/ProtocolCode.h"
 #include "server/Call.h"
 #include "server/Cities.h"
 #include "server/Heroes.h"
@@ -15,9 +16,6 @@ namespace practice
 
 namespace
 {
-
-constexpr int checkNameCode = 1046;
-constexpr int createLordCode = 1025;
 
 constexpr std::size_t longestName = 14;
 constexpr int nationCount = 7;
@@ -106,12 +104,12 @@ void createLord(World& world, int playerId, const Message& request)
 
 bool isNewLordRequest(int code)
 {
-    return code == checkNameCode || code == createLordCode;
+    return code == ProtocolCode::CheckRoleName || code == ProtocolCode::CreateAccount;
 }
 
 Message answerNewLord(World& world, int playerId, const Message& request)
 {
-    if (request.head.id == checkNameCode)
+    if (request.head.id == ProtocolCode::CheckRoleName)
     {
         checkName(world, request.getText("rolename"));
     }

@@ -1,10 +1,12 @@
 #include "server/Operator.h"
 
+#include "net/ProtocolCode.h"
+
 #include <utility>
 
 void practice::operators::announceToAll(World& world, std::string_view text, int times)
 {
-    Message message = Message::reply(1970);
+    Message message = Message::reply(ProtocolCode::Marquee);
     message.body.set("index", times).set("msg", text);
     for (const auto& [id, lord] : world.lords)
     {
@@ -14,7 +16,7 @@ void practice::operators::announceToAll(World& world, std::string_view text, int
 
 void practice::operators::block(World& world, const Lord& lord, Block reason)
 {
-    Message message = Message::reply(1971);
+    Message message = Message::reply(ProtocolCode::Title);
     message.body.set("type", static_cast<int>(reason));
     world.push(lord, std::move(message));
 }

@@ -4,6 +4,7 @@
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
 #include "module/building/Lots.h"
+#include "net/ProtocolCode.h"
 #include "server/Cities.h"
 #include "server/Economy.h"
 #include "server/Lords.h"
@@ -204,7 +205,7 @@ void lower(Call& call)
 
 Answers orderAnswers()
 {
-    return {{1007, takeOrder}, {1045, lower}};
+    return {{ProtocolCode::RequestBuilding, takeOrder}, {ProtocolCode::DegradeBuilding, lower}};
 }
 
 } // namespace practice

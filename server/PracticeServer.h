@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/ProtocolCode.h"
 #include "server/GameServer.h"
 #include "server/SignInService.h"
 #include "server/World.h"
@@ -28,7 +29,7 @@ struct Settings
 ///
 ///     practice::PracticeServer server;
 ///     server.world.lords.begin()->second.coins = 0;
-///     server.game.trouble.refusals[1408] = 1400012;
+///     server.game.trouble.refusals[ProtocolCode::BuyItem] = 1400012;
 ///     while (!done()) { server.turn(); client.turn(); }
 class PracticeServer
 {

@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "config/Task.h"
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 #include "server/Heroes.h"
 #include "server/Lords.h"
@@ -159,7 +160,9 @@ void giveGuidePrize(Call& call)
 
 Answers questAnswers()
 {
-    return {{1500, listQuests}, {1503, claim}, {1966, giveGuidePrize}};
+    return {{ProtocolCode::GetAllTaskList, listQuests},
+            {ProtocolCode::RequestFinishTask, claim},
+            {ProtocolCode::NewGuidePrize, giveGuidePrize}};
 }
 
 } // namespace practice

@@ -4,6 +4,7 @@
 #include "config/BuildingDefine.h"
 #include "config/VerConfig.h"
 #include "model/CSTRankInfo.h"
+#include "net/ProtocolCode.h"
 #include "server/Economy.h"
 #include "server/Items.h"
 #include "server/Lords.h"
@@ -84,7 +85,7 @@ void raise(City& city, const Task& task)
 
 void tellFinished(World& world, const Lord& lord, const Task& task)
 {
-    Message message = Message::reply(1065);
+    Message message = Message::reply(ProtocolCode::PushBuildingFinish);
     message.body.set("BuildingID", task.construct).set("WaterID", task.id).set("PosID", task.lot);
     world.push(lord, std::move(message));
     announce(world, lord, {Change::city});
@@ -256,7 +257,11 @@ Record describe(const City& city, const Task& task)
 Answers queueAnswers()
 {
     return {
-        {1004, cancel}, {1005, showTasks}, {1034, showTaskIds}, {1403, hurryTask}, {1404, hurryTraining},
+        {ProtocolCode::CancelTask, cancel},
+        {ProtocolCode::GetBuildingTask, showTasks},
+        {ProtocolCode::GetTaskInfo, showTaskIds},
+        {ProtocolCode::SpeedUpBuilding, hurryTask},
+        {ProtocolCode::SpeedUpCreating, hurryTraining},
     };
 }
 

@@ -3,11 +3,12 @@
 #include "conf/PlugEventType.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "engine/platform/Log.h"
 #include "net/CMDObject.h"
 #include "net/LinkView.h"
 #include "net/ProtocolCode.h"
-#include "net/ReplyRoutes.h"
 #include "net/ServerEventType.h"
+#include "net/protocol/Schema.h"
 #include "net/requests/MessageSender.h"
 
 #include <string>
@@ -142,7 +143,12 @@ void ProcotolManager::onRefusal(const Message& message)
 void ProcotolManager::route(const Message& message)
 {
     const int code = message.head.id;
-    for (const int eventCode : eventCodesOf(code))
+    const std::vector<int>& events = Schema::ins().eventsOf(code);
+    if (events.empty())
+    {
+        engine::log::trace("nobody hears the reply {}", Schema::ins().nameOf(code));
+    }
+    for (const int eventCode : events)
     {
         sendEvent("server_event_" + std::to_string(eventCode), message);
     }

@@ -1,5 +1,6 @@
 // Writing and reading a reply, beside the same data as MessagePack.
 
+#include "net/ProtocolCode.h"
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameWriter.h"
 
@@ -28,7 +29,7 @@ Message cityReply()
                                 .set("buildpos", position)
                                 .set("buildnone", 0));
     }
-    Message reply = Message::reply(1003);
+    Message reply = Message::reply(ProtocolCode::GetCurrentCityInfo);
     Record city = reply.getRecord("cityinfo");
     for (const FieldDefinition& field : city.layout()->fields)
     {
@@ -64,7 +65,7 @@ Message equipmentReply()
             .set("holeinfos", std::vector(3, hole));
         pieces.push_back(weapon);
     }
-    Message reply = Message::reply(1603);
+    Message reply = Message::reply(ProtocolCode::GetUserWeapons);
     reply.body.set("weapons", pieces);
     return reply;
 }

@@ -1,5 +1,6 @@
 #include "LinkFixture.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/ProtocolCode.h"
 
 namespace
 {
@@ -64,9 +65,10 @@ TEST_F(MessageSenderTest, requestsSayWhatTheyAreAskedTo)
          },
          "1024 tag 6: cityid=12 targetid=5 type=6 soldierids={ 1, 2 } zbids={} speedrate=100 itemid=20 sign= "
          "hreoids={} v= c="},
-        {[&] { sender.GetUserRank(1204, 101, 1, "Konrad"); }, "1204 tag 0: id=0 index=0"},
-        {[&] { sender.GetUserRank(1047, 2, 3, "Konrad"); }, "1047 tag 0: type=2 key=3"},
-        {[&] { sender.getTaskList(1601); }, "1601 tag 0: pageIndex=0"},
+        {[&] { sender.GetUserRank(ProtocolCode::GetAllianceList, 101, 1, "Konrad"); },
+         "1204 tag 0: id=0 index=0"},
+        {[&] { sender.GetUserRank(ProtocolCode::GetHeroRank, 2, 3, "Konrad"); }, "1047 tag 0: type=2 key=3"},
+        {[&] { sender.getTaskList(ProtocolCode::GetDetailsHeroInfo); }, "1601 tag 0: pageIndex=0"},
         {[&] { sender.getMailMsg(4, 1, 5, 3); }, "1752 tag 1283: id=4 type=1"},
         {[&] { sender.getMailBattleListMsg(5, 3, 0); },
          "1756 tag 0: id=1283 idtype=2 type=6 subtype=0 pos=0"},
@@ -99,5 +101,5 @@ TEST_F(BeforeSignInTest, onlySomeRequestsAreSent)
 {
     MessageSender::ins().GetUserItems();
     MessageSender::ins().BuyItem(45);
-    EXPECT_EQ(server.request().head.id, 1408);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::BuyItem);
 }

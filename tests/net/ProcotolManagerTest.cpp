@@ -1,4 +1,5 @@
 #include "LinkFixture.h"
+#include "net/ProtocolCode.h"
 #include "net/ProtocolErrorHandle.h"
 #include "net/protocol/FrameWriter.h"
 
@@ -42,7 +43,7 @@ public:
         {
             server.send(reply);
         }
-        server.send(Message::reply(1753));
+        server.send(Message::reply(ProtocolCode::GetMailList));
         ASSERT_TRUE(turnUntil([this] { return !heard.empty() && heard.back() == "1753"; }));
         heard.pop_back();
     }
@@ -51,7 +52,7 @@ public:
     bool isSilent()
     {
         MessageSender::ins().GetUserItems();
-        return server.request().head.id == 1409;
+        return server.request().head.id == ProtocolCode::GetUserItems;
     }
 
     std::vector<std::string> heard;
@@ -77,8 +78,9 @@ TEST_F(ProcotolManagerTest, repliesBecomeEvents)
 
 TEST_F(ProcotolManagerTest, aServerThatForgotUsIsAskedToLogUsInAgain)
 {
-    deliver({Message::refuse(1408, 1001001), Message::refuse(1045, 1001001)});
-    EXPECT_EQ(server.request().head.id, 1001);
+    deliver({Message::refuse(ProtocolCode::BuyItem, 1001001),
+             Message::refuse(ProtocolCode::DegradeBuilding, 1001001)});
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
     EXPECT_TRUE(isSilent()); // One login is enough.
     EXPECT_THAT(heard, ElementsAre("1408 failed", "1045 failed"));
 }
@@ -111,20 +113,20 @@ TEST_F(ProcotolManagerTest, refusalsAreToldToThePlayer)
 TEST_F(ProcotolManagerTest, aMistakeInOneHandlerLeavesTheNextReplyAlone)
 {
     addListener("server_event_1400", this, &ProcotolManagerTest::onBrokenHandler);
-    deliver({Message::reply(1400), Message::reply(1408)});
+    deliver({Message::reply(ProtocolCode::GeneralItemUse), Message::reply(ProtocolCode::BuyItem)});
     EXPECT_THAT(heard, ElementsAre("1400", "1408"));
 }
 
 TEST_F(ProcotolManagerTest, aLostConnectionIsReplacedUnnoticed)
 {
     MessageSender::ins().GetUserItems();
-    EXPECT_EQ(server.request().head.id, 1409);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserItems);
     EXPECT_EQ(ShownView::tip, "waiting");
 
     server.drop(); // The reply will never come.
     ASSERT_TRUE(server.accept());
     ASSERT_TRUE(turnUntil([] { return ShownView::tip.empty(); }));
-    deliver({Message::reply(1400)});
+    deliver({Message::reply(ProtocolCode::GeneralItemUse)});
     EXPECT_EQ(ShownView::tip, "");
     EXPECT_EQ(connections, 1);
     EXPECT_TRUE(isSilent());
@@ -133,12 +135,12 @@ TEST_F(ProcotolManagerTest, aLostConnectionIsReplacedUnnoticed)
 TEST_F(ProcotolManagerTest, aLoginThatWasLostIsSentAgain)
 {
     MessageSender::ins().TovLogin();
-    EXPECT_EQ(server.request().head.id, 1001);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
     server.drop();
     ASSERT_TRUE(server.accept());
-    EXPECT_EQ(server.request().head.id, 1001);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
 
-    server.send(Message::reply(1001));
+    server.send(Message::reply(ProtocolCode::UserLogin));
     deliver({});
     server.drop();
     ASSERT_TRUE(server.accept());
@@ -173,7 +175,7 @@ TEST_F(ProcotolManagerTest, framesArriveHoweverTheyAreCut)
 {
     std::vector<std::uint8_t> bytes{0, 1, 0, 4, 1, 2}; // A length that can't be and a frame without a head.
     std::vector<std::uint8_t> frame;
-    writeFrame(Message::reply(1400), frame);
+    writeFrame(Message::reply(ProtocolCode::GeneralItemUse), frame);
     bytes.insert(bytes.end(), frame.begin(), frame.end());
     for (const std::uint8_t byte : bytes)
     {

@@ -1,4 +1,5 @@
 #include "Visitor.h"
+#include "net/ProtocolCode.h"
 #include "server/Lords.h"
 
 #include <gmock/gmock.h>
@@ -36,7 +37,7 @@ struct PracticeServerTest : testing::Test
 
     Message build(int building, int level, int lot)
     {
-        return ask(1007,
+        return ask(ProtocolCode::RequestBuilding,
                    [&](Record& order) {
                        order.set("type", 1).set("buildingid", building).set("rank", level).set("count", lot);
                    });
@@ -67,15 +68,17 @@ TEST_F(PracticeServerTest, guestBecomesLord)
 {
     player.signIn();
     player.connect();
-    EXPECT_EQ(ask(1002).resultCode(), 1001001U) << "before the login";
+    EXPECT_EQ(ask(ProtocolCode::GetUserInfo).resultCode(), 1001001U) << "before the login";
     EXPECT_EQ(player.login().resultCode(), 1004U) << "no lord yet";
-    EXPECT_TRUE(ask(1046, [](Record& check) { check.set("rolename", "Wendel"); }).isSuccess());
-    EXPECT_TRUE(ask(1025, [](Record& lord)
+    EXPECT_TRUE(
+        ask(ProtocolCode::CheckRoleName, [](Record& check) { check.set("rolename", "Wendel"); }).isSuccess());
+    EXPECT_TRUE(ask(ProtocolCode::CreateAccount, [](Record& lord)
                     { lord.set("nation", 2).set("sex", 1).set("name", "Wendel").set("cityname", "Wendel"); })
                     .isSuccess());
     EXPECT_TRUE(player.login().isSuccess());
-    EXPECT_EQ(ask(1002).getRecord("playerinfo").getText("name"), "Wendel");
-    EXPECT_EQ(player.takeNews().front(), 1070) << "the switches come before the first city";
+    EXPECT_EQ(ask(ProtocolCode::GetUserInfo).getRecord("playerinfo").getText("name"), "Wendel");
+    EXPECT_EQ(player.takeNews().front(), ProtocolCode::CONTROLBUILD)
+        << "the switches come before the first city";
 }
 
 TEST_F(PracticeServerTest, everyRequestIsAnswered)
@@ -83,9 +86,9 @@ TEST_F(PracticeServerTest, everyRequestIsAnswered)
     player.enter();
     for (const int number : {0, -1, 1, 7, 156, std::numeric_limits<int>::max()})
     {
-        for (const int code : Schema::ins().codes())
+        for (const auto& [code, message] : Schema::ins().messages())
         {
-            if (Schema::ins().request(code))
+            if (message.request)
             {
                 SCOPED_TRACE("code " + std::to_string(code) + " with " + std::to_string(number));
                 const Message answer = player.ask(requestWith(code, number));
@@ -108,16 +111,19 @@ TEST_F(PracticeServerTest, cottageIsBuiltUntilItStands)
     EXPECT_EQ(order.getRecord("cityinfo").getInt("wood"), 5000 - 500);
 
     server.skip(6);
-    EXPECT_THAT(player.takeNews(), IsSupersetOf({1065, 1624}));
-    const Record city = ask(1003).getRecord("cityinfo");
+    EXPECT_THAT(player.takeNews(),
+                IsSupersetOf({ProtocolCode::PushBuildingFinish, ProtocolCode::AfterMyInfoChanged}));
+    const Record city = ask(ProtocolCode::GetCurrentCityInfo).getRecord("cityinfo");
     ASSERT_EQ(city.getList("builds").size(), 1U);
     EXPECT_EQ(city.getList("builds")[0].getInt("buildrank"), 1);
     EXPECT_EQ(city.getInt("peoplemax"), 400);
 
-    const Message quests = ask(1500);
+    const Message quests = ask(ProtocolCode::GetAllTaskList);
     ASSERT_EQ(quests.getRecord("data").getList("gettasks").size(), 1U);
     EXPECT_EQ(quests.getRecord("data").getList("gettasks")[0].getRecord("simpletask").getInt("state"), 2);
-    EXPECT_TRUE(ask(1503, [](Record& claim) { claim.set("taskid", 1).set("getType", 1); }).isSuccess());
+    EXPECT_TRUE(
+        ask(ProtocolCode::RequestFinishTask, [](Record& claim) { claim.set("taskid", 1).set("getType", 1); })
+            .isSuccess());
 }
 
 TEST_F(PracticeServerTest, tasksWaitAndHurry)
@@ -127,7 +133,7 @@ TEST_F(PracticeServerTest, tasksWaitAndHurry)
     lord().cities[0].stock.fill(9000);
     const auto recruit = [&](int count)
     {
-        return ask(1007, [&](Record& order)
+        return ask(ProtocolCode::RequestBuilding, [&](Record& order)
                    { order.set("type", 4).set("buildingid", pikemen).set("count", count); });
     };
     const Message first = recruit(10);
@@ -137,7 +143,8 @@ TEST_F(PracticeServerTest, tasksWaitAndHurry)
               first.getRecord("queueitem").getInt("endtime"));
 
     lord().items[107] = 1; // An hour.
-    EXPECT_TRUE(ask(1404, [](Record& hurry) { hurry.set("type", 4).set("id", 107); }).isSuccess());
+    EXPECT_TRUE(ask(ProtocolCode::SpeedUpCreating, [](Record& hurry) { hurry.set("type", 4).set("id", 107); })
+                    .isSuccess());
     server.skip(1);
     player.takeNews();
     EXPECT_EQ(lord().cities[0].armies[pikemen - 97], 10);
@@ -145,7 +152,8 @@ TEST_F(PracticeServerTest, tasksWaitAndHurry)
     EXPECT_LE(lord().cities[0].tasks[0].startTime, server.world.now) << "the next one has moved up";
 
     const std::string waiting = lord().cities[0].tasks[0].id;
-    EXPECT_TRUE(ask(1004, [&](Record& cancel) { cancel.set("id", waiting); }).isSuccess());
+    EXPECT_TRUE(
+        ask(ProtocolCode::CancelTask, [&](Record& cancel) { cancel.set("id", waiting); }).isSuccess());
     EXPECT_TRUE(lord().cities[0].tasks.empty());
 }
 
@@ -153,13 +161,19 @@ TEST_F(PracticeServerTest, itemIsBoughtAndUsed)
 {
     player.enter();
     lord().premium = 100;
-    const Message purchase = ask(1408, [](Record& order) { order.set("id", 156).set("count", 2); });
+    const Message purchase =
+        ask(ProtocolCode::BuyItem, [](Record& order) { order.set("id", 156).set("count", 2); });
     EXPECT_EQ(purchase.getInt("count"), 3) << "one of them was a present";
-    EXPECT_EQ(ask(1410).getInt("rcash"), 40);
+    EXPECT_EQ(ask(ProtocolCode::GetUserRcash).getInt("rcash"), 40);
 
-    const Message use = ask(1400, [](Record& order) { order.set("itemid", 156); });
+    const Message use = ask(ProtocolCode::GeneralItemUse, [](Record& order) { order.set("itemid", 156); });
     EXPECT_EQ(use.getInt("restcount"), 2);
-    EXPECT_EQ(ask(1003).getRecord("cityinfo").getRecord("citybuff").getList("buff")[0].getInt("id"), 104);
+    EXPECT_EQ(ask(ProtocolCode::GetCurrentCityInfo)
+                  .getRecord("cityinfo")
+                  .getRecord("citybuff")
+                  .getList("buff")[0]
+                  .getInt("id"),
+              104);
     EXPECT_TRUE(build(cottage, 1, 1).isSuccess());
     EXPECT_TRUE(build(farm, 1, 50).isSuccess()) << "a second building at the same time";
 }
@@ -169,11 +183,12 @@ TEST_F(PracticeServerTest, chestIsCredited)
     player.enter();
     const int coins = lord().coins;
     lord().items[171] = 1;
-    const Message opened = ask(1931, [](Record& order) { order.set("boxid", 171); });
+    const Message opened = ask(ProtocolCode::OpenChest, [](Record& order) { order.set("boxid", 171); });
     ASSERT_EQ(opened.getList("prizes").size(), 1U);
     EXPECT_EQ(opened.getList("prizes")[0].getText("info"), "Coins");
     EXPECT_EQ(lord().coins, coins + opened.getList("prizes")[0].getInt("count"));
-    EXPECT_EQ(ask(1931, [](Record& order) { order.set("boxid", 171); }).resultCode(), 1400017U)
+    EXPECT_EQ(ask(ProtocolCode::OpenChest, [](Record& order) { order.set("boxid", 171); }).resultCode(),
+              1400017U)
         << "it is gone";
 }
 
@@ -184,11 +199,11 @@ TEST_F(PracticeServerTest, heroIsHiredOnce)
     lord().cities[0].buildings = {{inn, 2, 1}};
     lord().coins = 100'000;
     const std::size_t heroes = lord().heroes.size();
-    ASSERT_EQ(ask(1043).getList("herolist").size(), 2U);
-    EXPECT_TRUE(ask(1044).isSuccess());
-    EXPECT_EQ(ask(1044).resultCode(), 1413000U) << "the chair is empty now";
-    EXPECT_EQ(ask(1602).getList("heros").size(), heroes + 1);
-    EXPECT_EQ(ask(1043).getList("herolist")[0].getInt("configid"), 0);
+    ASSERT_EQ(ask(ProtocolCode::GetInnHeroList).getList("herolist").size(), 2U);
+    EXPECT_TRUE(ask(ProtocolCode::RecruitInnHero).isSuccess());
+    EXPECT_EQ(ask(ProtocolCode::RecruitInnHero).resultCode(), 1413000U) << "the chair is empty now";
+    EXPECT_EQ(ask(ProtocolCode::GetHeroInfo).getList("heros").size(), heroes + 1);
+    EXPECT_EQ(ask(ProtocolCode::GetInnHeroList).getList("herolist")[0].getInt("configid"), 0);
 }
 
 TEST_F(PracticeServerTest, troopsComeHome)
@@ -196,26 +211,33 @@ TEST_F(PracticeServerTest, troopsComeHome)
     player.enter();
     const std::int64_t now = server.world.now;
     lord().cities[0].marches.push_back({"MA1", 120130, {0, 0, 7}, now, now + 1000});
-    EXPECT_EQ(ask(1019).getList("simplearmys")[0].getInt("targetgrid"), 120130);
-    EXPECT_TRUE(ask(1419, [](Record& order) { order.set("waterid", "MA1").set("itemid", 120); }).isSuccess());
+    EXPECT_EQ(ask(ProtocolCode::GetArmyList).getList("simplearmys")[0].getInt("targetgrid"), 120130);
+    EXPECT_TRUE(
+        ask(ProtocolCode::SpeedArmy, [](Record& order) { order.set("waterid", "MA1").set("itemid", 120); })
+            .isSuccess());
     server.skip(510);
     player.takeNews();
     EXPECT_EQ(lord().cities[0].armies[2], 7);
-    EXPECT_TRUE(ask(1019).getList("simplearmys").empty());
+    EXPECT_TRUE(ask(ProtocolCode::GetArmyList).getList("simplearmys").empty());
 }
 
 TEST_F(PracticeServerTest, mailIsRead)
 {
     player.enter();
-    const auto unread = [this] { return ask(1755).getList("mails")[0].getInt("count"); };
+    const auto unread = [this]
+    { return ask(ProtocolCode::GetMailUnRead).getList("mails")[0].getInt("count"); };
     EXPECT_EQ(unread(), 1);
-    const Message inbox = ask(1753, [](Record& order) { order.set("type", 3); });
+    const Message inbox = ask(ProtocolCode::GetMailList, [](Record& order) { order.set("type", 3); });
     ASSERT_EQ(inbox.getList("mails").size(), 1U);
     const std::int64_t id = inbox.getList("mails")[0].getNumber("mailid");
-    EXPECT_FALSE(
-        ask(1752, [id](Record& order) { order.set("id", id); }).getRecord("mail").getText("content").empty());
+    EXPECT_FALSE(ask(ProtocolCode::GetMailDetails, [id](Record& order) { order.set("id", id); })
+                     .getRecord("mail")
+                     .getText("content")
+                     .empty());
     EXPECT_EQ(unread(), 0);
-    EXPECT_EQ(ask(1751, [id](Record& order) { order.set("ids", std::vector{id}); }).getInt("count"), 1);
+    EXPECT_EQ(ask(ProtocolCode::DeleteMail, [id](Record& order) { order.set("ids", std::vector{id}); })
+                  .getInt("count"),
+              1);
 }
 
 TEST_F(PracticeServerTest, newsArrive)
@@ -225,7 +247,8 @@ TEST_F(PracticeServerTest, newsArrive)
     player.call("/operator/announce?text=Market+day&times=2");
     practice::earnPrestige(server.world, lord(), 2000);
     player.call("/operator/block?lord=Wendel");
-    EXPECT_THAT(player.takeNews(), ElementsAre(1970, 1042, 1971));
+    EXPECT_THAT(player.takeNews(),
+                ElementsAre(ProtocolCode::Marquee, ProtocolCode::UserUpdateLevel, ProtocolCode::Title));
     EXPECT_EQ(lord().level, 5);
 }
 
@@ -245,25 +268,28 @@ TEST_F(PracticeServerTest, refusals)
     };
     const auto name = [](const char* text) { return [=](Record& body) { body.set("rolename", text); }; };
     const std::vector<Case> cases{
-        {"name taken", 1046, name("Wendel"), 1025001},
-        {"name of a neighbour", 1046, name("Aldric"), 1025001},
-        {"name too long", 1046, name("Bartholomaeus15"), 1025006},
-        {"two underlines", 1046, name("a__b"), 1025009},
-        {"field inside the town", 1007, order(farm, 1, 3), 1007015},
-        {"skipped level", 1007, order(cottage, 2, 1), 1007008},
-        {"no such level", 1007, order(cottage, 99, 1), 1007008},
-        {"no such building", 1007, order(77, 1, 1), 1007007},
-        {"academy too low", 1007, order(35, 1, 0), 1007007},
-        {"nobody recruited", 1007, order(pikemen, 0, 0), 1007012},
-        {"cannot pay", 1408, [](Record& body) { body.set("id", 156).set("count", 1); }, 1400012},
-        {"price that overflows", 1408, [](Record& body) { body.set("id", 156).set("count", 143165577); },
-         1408000},
-        {"not on sale", 1408, [](Record& body) { body.set("id", 311).set("count", 1); }, 1400016},
-        {"none left", 1400, [](Record& body) { body.set("itemid", 183); }, 1400017},
-        {"no such task", 1004, [](Record& body) { body.set("id", "IT1"); }, 1004004},
-        {"unknown friend", 1642, [](Record& body) { body.set("playerName", "Nobody").set("type", 1); },
-         13000335},
-        {"quest not finished", 1503, [](Record& body) { body.set("taskid", 1); }, 1500006},
+        {"name taken", ProtocolCode::CheckRoleName, name("Wendel"), 1025001},
+        {"name of a neighbour", ProtocolCode::CheckRoleName, name("Aldric"), 1025001},
+        {"name too long", ProtocolCode::CheckRoleName, name("Bartholomaeus15"), 1025006},
+        {"two underlines", ProtocolCode::CheckRoleName, name("a__b"), 1025009},
+        {"field inside the town", ProtocolCode::RequestBuilding, order(farm, 1, 3), 1007015},
+        {"skipped level", ProtocolCode::RequestBuilding, order(cottage, 2, 1), 1007008},
+        {"no such level", ProtocolCode::RequestBuilding, order(cottage, 99, 1), 1007008},
+        {"no such building", ProtocolCode::RequestBuilding, order(77, 1, 1), 1007007},
+        {"academy too low", ProtocolCode::RequestBuilding, order(35, 1, 0), 1007007},
+        {"nobody recruited", ProtocolCode::RequestBuilding, order(pikemen, 0, 0), 1007012},
+        {"cannot pay", ProtocolCode::BuyItem, [](Record& body) { body.set("id", 156).set("count", 1); },
+         1400012},
+        {"price that overflows", ProtocolCode::BuyItem,
+         [](Record& body) { body.set("id", 156).set("count", 143165577); }, 1408000},
+        {"not on sale", ProtocolCode::BuyItem, [](Record& body) { body.set("id", 311).set("count", 1); },
+         1400016},
+        {"none left", ProtocolCode::GeneralItemUse, [](Record& body) { body.set("itemid", 183); }, 1400017},
+        {"no such task", ProtocolCode::CancelTask, [](Record& body) { body.set("id", "IT1"); }, 1004004},
+        {"unknown friend", ProtocolCode::OPERATORFRIEND,
+         [](Record& body) { body.set("playerName", "Nobody").set("type", 1); }, 13000335},
+        {"quest not finished", ProtocolCode::RequestFinishTask, [](Record& body) { body.set("taskid", 1); },
+         1500006},
     };
     for (const Case& c : cases)
     {
@@ -300,23 +326,24 @@ TEST_F(PracticeServerTest, signInAnswers)
 TEST_F(PracticeServerTest, nobodyEntersWithoutSignature)
 {
     player.enter();
-    Message forged = Message::request(1001);
+    Message forged = Message::request(ProtocolCode::UserLogin);
     forged.body.set("siginfo",
                     Record("siginfo").set("ver", 1).set("expiretime", 2'000'000'000).set("sig", "x"));
     player.connect();
     EXPECT_EQ(player.ask(forged).resultCode(), 1001U);
-    EXPECT_EQ(ask(1002).resultCode(), 1001001U);
+    EXPECT_EQ(ask(ProtocolCode::GetUserInfo).resultCode(), 1001001U);
 }
 
 TEST_F(PracticeServerTest, troubleOnDemand)
 {
     player.enter();
     server.game.trouble.largestChunk = 7;
-    EXPECT_EQ(ask(1003).getRecord("cityinfo").getText("cityname"), "Wendel") << "in many small pieces";
+    EXPECT_EQ(ask(ProtocolCode::GetCurrentCityInfo).getRecord("cityinfo").getText("cityname"), "Wendel")
+        << "in many small pieces";
     server.game.trouble.largestChunk = 0;
-    server.game.trouble.refusals[1003] = 1001002;
-    EXPECT_EQ(ask(1003).resultCode(), 1001002U);
-    EXPECT_TRUE(ask(1003).isSuccess()) << "only once";
+    server.game.trouble.refusals[ProtocolCode::GetCurrentCityInfo] = 1001002;
+    EXPECT_EQ(ask(ProtocolCode::GetCurrentCityInfo).resultCode(), 1001002U);
+    EXPECT_TRUE(ask(ProtocolCode::GetCurrentCityInfo).isSuccess()) << "only once";
     server.game.drop();
     EXPECT_FALSE(player.isConnected());
 }

@@ -1,5 +1,6 @@
 #include "Visitor.h"
 
+#include "net/ProtocolCode.h"
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameWriter.h"
 
@@ -51,7 +52,7 @@ void Visitor::connect()
 
 Message Visitor::login()
 {
-    Message request = Message::request(1001);
+    Message request = Message::request(ProtocolCode::UserLogin);
     request.body.set("siginfo", Record("siginfo")
                                     .set("ver", 1)
                                     .set("expiretime", account.value("time", 0))
@@ -64,7 +65,7 @@ void Visitor::enter()
     signIn();
     connect();
     login();
-    Message lord = Message::request(1025);
+    Message lord = Message::request(ProtocolCode::CreateAccount);
     lord.body.set("nation", 1).set("name", "Wendel").set("cityname", "Wendel");
     ask(lord);
     login();

@@ -62,7 +62,7 @@ void RandomPlayer::playInTrouble(int moves)
 void RandomPlayer::refuseRequests()
 {
     constexpr std::uint32_t someReason = 1001;
-    for (const int code : Schema::ins().codes())
+    for (const auto& [code, message] : Schema::ins().messages())
     {
         server.game.trouble.refusals[code] = someReason;
     }
@@ -70,7 +70,7 @@ void RandomPlayer::refuseRequests()
 
 void RandomPlayer::ignoreRequests()
 {
-    for (const int code : Schema::ins().codes())
+    for (const auto& [code, message] : Schema::ins().messages())
     {
         server.game.trouble.silences.insert(code);
     }

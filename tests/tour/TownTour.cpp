@@ -1,6 +1,7 @@
 #include "RandomPlayer.h"
 #include "module/building/BuildingLogic.h"
 #include "module/map/town/TownLogic.h"
+#include "net/ProtocolCode.h"
 
 class TownTour : public RandomPlayer
 {
@@ -85,7 +86,7 @@ TEST_F(TownTour, bareLandFollowsTheFinger)
 TEST_F(TownTour, finishedFortificationsAreAnnounced)
 {
     enterTown();
-    Message push = Message::reply(1065);
+    Message push = Message::reply(ProtocolCode::PushBuildingFinish);
     push.body.set("BuildingID", 65);
     server.world.push(server.world.lords.begin()->second, push);
     waitForText("Trap training completed!");

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <charconv>
+#include <ranges>
 #include <utility>
 
 namespace
@@ -33,6 +34,39 @@ std::string_view takeUntil(std::string_view& text, char separator)
     return taken;
 }
 
+int toNumber(std::string_view digits)
+{
+    int number = 0;
+    std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    return number;
+}
+
+/// The lines that are no remarks.
+std::vector<std::string_view> linesOf(std::string_view text)
+{
+    std::vector<std::string_view> lines;
+    while (!text.empty())
+    {
+        const std::string_view line = takeUntil(text, '\n');
+        if (!line.empty() && line.front() != '#')
+        {
+            lines.push_back(line);
+        }
+    }
+    return lines;
+}
+
+/// "1400,1413"; a dash is an empty list.
+std::vector<std::string> readList(std::string_view text)
+{
+    std::vector<std::string> parts;
+    while (!text.empty() && text != "-")
+    {
+        parts.emplace_back(takeUntil(text, ','));
+    }
+    return parts;
+}
+
 } // namespace
 
 const FieldDefinition* RecordDefinition::find(std::string_view fieldName) const
@@ -50,26 +84,15 @@ void RecordDefinition::add(FieldDefinition field)
 
 const Schema& Schema::ins()
 {
-    static const Schema* const schema = new Schema(EmbeddedFile::read("protocol/messages.txt"));
+    static const Schema* const schema =
+        new Schema(EmbeddedFile::read("protocol/messages.txt"), EmbeddedFile::read("protocol/codes.tsv"));
     return *schema;
 }
 
-Schema::Schema(std::string_view text)
+Schema::Schema(std::string_view layouts, std::string_view table)
 {
-    std::vector<std::string_view> recordLines;
-    std::vector<std::string_view> exchangeLines;
-    while (!text.empty())
-    {
-        const std::string_view line = takeUntil(text, '\n');
-        if (line.empty() || line.front() == '#')
-        {
-            continue;
-        }
-        const bool startsWithCode = line.front() >= '0' && line.front() <= '9';
-        (startsWithCode ? exchangeLines : recordLines).push_back(line);
-    }
-
     // Records name each other in any order, so all of them exist before the first field is read.
+    const std::vector<std::string_view> recordLines = linesOf(layouts);
     for (std::string_view line : recordLines)
     {
         const std::string name(takeUntil(line, ' '));
@@ -78,7 +101,9 @@ Schema::Schema(std::string_view text)
     std::ranges::for_each(recordLines, [this](std::string_view line) { readFields(line); });
 
     bareRefusal.add(readField("result:result"));
-    std::ranges::for_each(exchangeLines, [this](std::string_view line) { readExchange(line); });
+    const std::vector<std::string_view> codeLines = linesOf(table);
+    std::ranges::for_each(codeLines | std::views::drop(1), // The names of the columns.
+                          [this](std::string_view line) { readCode(line); });
 }
 
 void Schema::readFields(std::string_view line)
@@ -110,16 +135,20 @@ FieldDefinition Schema::readField(std::string_view text) const
     return field;
 }
 
-void Schema::readExchange(std::string_view line)
+void Schema::readCode(std::string_view line)
 {
-    const std::string_view digits = takeUntil(line, ' ');
-    int code = 0;
-    std::from_chars(digits.data(), digits.data() + digits.size(), code);
-
-    Exchange& exchange = exchanges[code];
-    exchange.request = find(takeUntil(line, ' '));
-    exchange.reply = find(line);
-    exchange.refusal = &makeRefusal(exchange.reply);
+    const int code = toNumber(takeUntil(line, '\t'));
+    MessageCode& message = codes[code];
+    message.code = code;
+    message.request = find(takeUntil(line, '\t'));
+    message.reply = find(takeUntil(line, '\t'));
+    message.refusal = &makeRefusal(message.reply);
+    message.names = readList(takeUntil(line, '\t'));
+    message.eventNames = readList(takeUntil(line, '\t'));
+    for (const std::string& event : readList(line))
+    {
+        message.raises.push_back(toNumber(event));
+    }
 }
 
 const RecordDefinition& Schema::makeRefusal(const RecordDefinition* reply)
@@ -145,29 +174,32 @@ const RecordDefinition* Schema::find(std::string_view recordName) const
 
 const RecordDefinition* Schema::request(int code) const
 {
-    const auto exchange = exchanges.find(code);
-    return exchange == exchanges.end() ? nullptr : exchange->second.request;
+    const auto message = codes.find(code);
+    return message == codes.end() ? nullptr : message->second.request;
 }
 
 const RecordDefinition* Schema::reply(int code) const
 {
-    const auto exchange = exchanges.find(code);
-    return exchange == exchanges.end() ? nullptr : exchange->second.reply;
+    const auto message = codes.find(code);
+    return message == codes.end() ? nullptr : message->second.reply;
 }
 
 const RecordDefinition& Schema::refusal(int code) const
 {
-    const auto exchange = exchanges.find(code);
-    return exchange == exchanges.end() ? bareRefusal : *exchange->second.refusal;
+    const auto message = codes.find(code);
+    return message == codes.end() ? bareRefusal : *message->second.refusal;
 }
 
-std::vector<int> Schema::codes() const
+const std::vector<int>& Schema::eventsOf(int code) const
 {
-    std::vector<int> result;
-    result.reserve(exchanges.size());
-    for (const auto& [code, exchange] : exchanges)
-    {
-        result.push_back(code);
-    }
-    return result;
+    static const std::vector<int> none;
+    const auto message = codes.find(code);
+    return message == codes.end() ? none : message->second.raises;
+}
+
+std::string Schema::nameOf(int code) const
+{
+    const auto message = codes.find(code);
+    const bool hasName = message != codes.end() && !message->second.names.empty();
+    return hasName ? message->second.names.front() : std::to_string(code);
 }

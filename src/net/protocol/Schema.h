@@ -47,16 +47,28 @@ struct RecordDefinition
     void add(FieldDefinition field);
 };
 
-/// Knows the layout of everything that game and server say to each other, and which record belongs to which
-/// message code.
+/// Everything about one message code, a row of data/protocol/codes.tsv.
+struct MessageCode
+{
+    int code = 0;
+    const RecordDefinition* request = nullptr; ///< Null when there is none; so is the reply.
+    const RecordDefinition* reply = nullptr;
+    const RecordDefinition* refusal = nullptr; ///< See Schema::refusal.
+    std::vector<std::string> names;            ///< Of the code, in ProtocolCode.
+    std::vector<std::string> eventNames;       ///< Of its event, in ServerEventType.
+    std::vector<int> raises;                   ///< The codes of the events that its reply raises, in order.
+};
+
+/// Knows the layout of everything that game and server say to each other, and what belongs to which message
+/// code.
 class Schema
 {
 public:
-    /// The layouts that the game speaks, from data/protocol/messages.txt.
+    /// What the game speaks, from data/protocol/.
     static const Schema& ins();
 
-    /// Each line describes a record ("mail ver:short ids:int[]") or gives a code its request and reply.
-    explicit Schema(std::string_view text);
+    /// Each line of `layouts` describes a record ("mail ver:short ids:int[]"), each of `table` a message.
+    Schema(std::string_view layouts, std::string_view table);
     Schema(const Schema&) = delete;
     Schema& operator=(const Schema&) = delete;
 
@@ -68,24 +80,23 @@ public:
     /// What the reply becomes when the server refuses: the same fields, of which only `result` is present.
     const RecordDefinition& refusal(int code) const;
 
-    /// Every code that is a request, a reply or both, in ascending order.
-    std::vector<int> codes() const;
+    /// The codes of the events that a reply raises; mostly its own, none for replies that nobody hears.
+    const std::vector<int>& eventsOf(int code) const;
+
+    /// "GetUserInfo" for people who read logs; its digits when the code has no name.
+    std::string nameOf(int code) const;
+
+    /// Every message in the order of the codes.
+    const std::map<int, MessageCode>& messages() const { return codes; }
 
 private:
-    struct Exchange
-    {
-        const RecordDefinition* request = nullptr;
-        const RecordDefinition* reply = nullptr;
-        const RecordDefinition* refusal = nullptr;
-    };
-
     void readFields(std::string_view line);
-    void readExchange(std::string_view line);
+    void readCode(std::string_view line);
     FieldDefinition readField(std::string_view text) const;
     const RecordDefinition& makeRefusal(const RecordDefinition* reply);
 
     std::map<std::string, RecordDefinition, std::less<>> records;
-    std::map<int, Exchange> exchanges;
+    std::map<int, MessageCode> codes;
     std::deque<RecordDefinition> refusals; // Never moves what it holds.
     RecordDefinition bareRefusal;
 };

@@ -1,11 +1,14 @@
 #include "net/requests/MessageSender.h"
 
+#include "net/ProtocolCode.h"
+
 #include <charconv>
 
 void MessageSender::SpeedUp(int type, int itemId, std::string_view taskId)
 {
     const bool isBuildingQueue = type < 3 || type == 1001;
-    Message request = newRequest(isBuildingQueue ? 1403 : 1404, 0);
+    Message request =
+        newRequest(isBuildingQueue ? ProtocolCode::SpeedUpBuilding : ProtocolCode::SpeedUpCreating, 0);
     request.body.set("type", type).set("cityid", cityid()).set("id", itemId);
     if (isBuildingQueue)
     {
@@ -17,7 +20,7 @@ void MessageSender::SpeedUp(int type, int itemId, std::string_view taskId)
 void MessageSender::BuyItem(int id, int count, int tag)
 {
     const bool isSoldSingly = id > 200 && id < 250;
-    Message request = newRequest(isSoldSingly ? 1418 : 1408, tag);
+    Message request = newRequest(isSoldSingly ? ProtocolCode::BuyItemChannelTwo : ProtocolCode::BuyItem, tag);
     request.body.set("id", id);
     if (!isSoldSingly)
     {
@@ -33,7 +36,8 @@ void MessageSender::GetCreatArmy(int grid, int type, const std::vector<int>& sol
     constexpr int strongholdAttack = 6;
     constexpr int urgentOrder = 20; // The item that it takes.
 
-    Message request = newRequest(type == strongholdAttack ? 1024 : 1010, type);
+    Message request =
+        newRequest(type == strongholdAttack ? ProtocolCode::AttackStrongHold : ProtocolCode::CreatArmy, type);
     request.body.set("cityid", cityid())
         .set("targetid", grid)
         .set("type", type)
@@ -69,7 +73,7 @@ void MessageSender::GetUserRank(int rankType, int searchType, int key, std::stri
 
 void MessageSender::getTaskList(int code, int tag)
 {
-    if (code == 1001)
+    if (code == ProtocolCode::UserLogin)
     {
         TovLogin();
         return;
@@ -82,7 +86,7 @@ void MessageSender::reqTowerRankInfo(int key, std::string_view value, int tag)
     int page = 0; // Stays 0 for a name.
     std::from_chars(value.data(), value.data() + value.size(), page);
 
-    Message request = newRequest(1853, tag);
+    Message request = newRequest(ProtocolCode::GetTowerRankInfo, tag);
     request.body.set("key", key).set("pageOrPos", page).set("name", value);
     send(request);
 }
@@ -91,7 +95,7 @@ void MessageSender::FullResource()
 {
     for (const int resource : {1, 2, 4, 8})
     {
-        Message request = newRequest(6036, 1);
+        Message request = newRequest(ProtocolCode::FullResource, 1);
         request.body.set("type", resource);
         sendWhenSignedIn(request);
     }

@@ -26,6 +26,7 @@ struct Assignment
 struct Operation
 {
     std::string name;
+    std::string message; ///< Its name in the table of messages.
     int code = 0;
     std::vector<Parameter> parameters;
     std::vector<Assignment> fields;
@@ -54,6 +55,15 @@ std::pair<std::string, std::string> splitAssignment(std::string_view text)
                : std::pair(std::string(text.substr(0, sign)), std::string(text.substr(sign + 3)));
 }
 
+int codeOf(const std::string& message)
+{
+    const auto& messages = Schema::ins().messages();
+    const auto found = std::ranges::find_if(messages, [&](const auto& row)
+                                            { return std::ranges::count(row.second.names, message) > 0; });
+    return found == messages.end() ? throw std::runtime_error("there is no message " + message)
+                                   : found->first;
+}
+
 Operation readOperation(const std::string& line)
 {
     const std::vector<std::string> cells = split(line, "\t");
@@ -64,7 +74,8 @@ Operation readOperation(const std::string& line)
 
     Operation operation;
     operation.name = cells[0];
-    operation.code = std::stoi(cells[1]);
+    operation.message = cells[1];
+    operation.code = codeOf(operation.message);
     operation.tag = cells[4];
     operation.sent = cells[5];
     for (const std::string& text : split(cells[2], ", "))
@@ -106,7 +117,7 @@ std::string typeOf(const FieldDefinition& field)
 const RecordDefinition& layoutOf(const Operation& operation)
 {
     const RecordDefinition* const layout = Schema::ins().request(operation.code);
-    return layout ? *layout : throw std::runtime_error(operation.name + ": no request has this code");
+    return layout ? *layout : throw std::runtime_error(operation.name + ": this message has no request");
 }
 
 /// Checks every field on the way: a wrong name fails the build instead of the player.
@@ -153,11 +164,13 @@ void writeHeader(const std::vector<Operation>& operations, std::ostream& out)
 void writeSource(const std::vector<Operation>& operations, std::ostream& out)
 {
     out << "// Written by the build from data/protocol/requests.tsv.\n"
-           "#include \"net/requests/TableRequests.h\"\n";
+           "#include \"net/requests/TableRequests.h\"\n\n"
+           "#include \"net/ProtocolCode.h\"\n";
     for (const Operation& operation : operations)
     {
         out << "\nvoid TableRequests::" << signature(operation, false)
-            << "\n{\n    Message request = newRequest(" << operation.code << ", " << operation.tag << ");\n";
+            << "\n{\n    Message request = newRequest(ProtocolCode::" << operation.message << ", "
+            << operation.tag << ");\n";
         for (const Assignment& field : operation.fields)
         {
             out << "    request.body.set(\"" << field.field << "\", " << field.value << ");\n";

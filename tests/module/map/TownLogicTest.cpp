@@ -8,6 +8,7 @@
 #include "module/building/Lots.h"
 #include "module/player/QCashLogic.h"
 #include "module/sub/Requirement.h"
+#include "net/ProtocolCode.h"
 
 using testing::AnyOf;
 using testing::Contains;
@@ -38,7 +39,7 @@ protected:
         BuildingLogic::ins().listen();
         addListener(LogicEventType::CITY_INFO, this, &TownLogicTest::onNews);
         addListener(LogicEventType::BUILDING_GET_TASK, this, &TownLogicTest::onNews);
-        server.send(Message::reply(1001)); // Nobody may ask for anything before.
+        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
     }
 
     void sendSwitches(int battalion)
@@ -48,7 +49,7 @@ protected:
         {
             states.push_back(Record("activityState").set("state", state));
         }
-        Message push = Message::reply(1070);
+        Message push = Message::reply(ProtocolCode::CONTROLBUILD);
         push.body.set("states", states);
         server.send(push);
     }
@@ -63,7 +64,7 @@ protected:
                                  .set("buildpos", each.lot)
                                  .set("buildrank", each.level));
         }
-        Message reply = Message::reply(1003);
+        Message reply = Message::reply(ProtocolCode::GetCurrentCityInfo);
         Record city = reply.getRecord("cityinfo");
         city.set("builds", builds).set("peoplemax", stock);
         for (const char* const resource : {"food", "wood", "iron", "stone"})
@@ -83,7 +84,7 @@ protected:
                                 .set("id", id)
                                 .set("r1", static_cast<int>(CityTask::building)));
         }
-        Message reply = Message::reply(1005);
+        Message reply = Message::reply(ProtocolCode::GetBuildingTask);
         reply.body.set("queue", queue);
         sendNews(reply);
     }
@@ -194,11 +195,13 @@ TEST_F(TownLogicTest, refusalsChangeNothing)
     sendCity({{BuildingDefine::Cottage, 2, 3}});
     sendTasks({"IT1"});
     news = 0;
-    for (const int code : {1003, 1004, 1005, 1019, 1034})
+    for (const int code :
+         {ProtocolCode::GetCurrentCityInfo, ProtocolCode::CancelTask, ProtocolCode::GetBuildingTask,
+          ProtocolCode::GetArmyList, ProtocolCode::GetTaskInfo})
     {
         server.send(Message::refuse(code, 1001));
     }
-    Message last = Message::reply(1410); // When this has come, the others have.
+    Message last = Message::reply(ProtocolCode::GetUserRcash); // When this has come, the others have.
     last.body.set("coin", 77);
     server.send(last);
     QCashLogic::ins().listen();

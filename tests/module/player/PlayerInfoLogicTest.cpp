@@ -2,6 +2,7 @@
 
 #include "../../net/LinkFixture.h"
 #include "module/item/ItemLogic.h"
+#include "net/ProtocolCode.h"
 
 using testing::ElementsAre;
 
@@ -19,13 +20,13 @@ protected:
         LinkFixture::SetUp();
         PlayerInfoLogic::ins().listen();
         ItemLogic::ins().listen();
-        server.send(Message::reply(1001)); // Nobody may ask for anything before.
+        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
     }
 
     /// What the game asks for when it hears of its player.
     std::vector<int> requestsAfterPlayerInfo(std::size_t count)
     {
-        Message reply = Message::reply(1002);
+        Message reply = Message::reply(ProtocolCode::GetUserInfo);
         Record player = reply.getRecord("playerinfo");
         player.set("id", PlayerInfoLogic::ins().playerInfo.id);
         reply.body.set("playerinfo", player);
@@ -46,29 +47,40 @@ TEST_F(PlayerInfoLogicTest, anotherAccountBeginsWithItsOwnBelongings)
     PlayerInfoLogic& player = PlayerInfoLogic::ins();
     player.welcome(12003, "key");
     EXPECT_THAT(requestsAfterPlayerInfo(9),
-                ElementsAre(1003, 1500, 1064, 1409, 1603, 1613, 1602, 1964, 1067));
+                ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
+                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetUserItems,
+                            ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
+                            ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
+                            ProtocolCode::GetJunLin));
     ItemLogic::ins().setItemCount(speedUp, 5);
 
     player.welcome(12003, "key"); // The connection was lost for a moment.
-    EXPECT_THAT(requestsAfterPlayerInfo(5), ElementsAre(1003, 1500, 1064, 1964, 1067));
+    EXPECT_THAT(requestsAfterPlayerInfo(5),
+                ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
+                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetPlayerPayQcash,
+                            ProtocolCode::GetJunLin));
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 5);
 
     player.welcome(12004, "key");
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 0);
     EXPECT_THAT(requestsAfterPlayerInfo(9),
-                ElementsAre(1003, 1500, 1064, 1409, 1603, 1613, 1602, 1964, 1067));
+                ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
+                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetUserItems,
+                            ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
+                            ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
+                            ProtocolCode::GetJunLin));
 }
 
 TEST_F(PlayerInfoLogicTest, aRefusedPurchaseChangesNoCount)
 {
     ItemLogic::ins().setItemCount(speedUp, 5);
-    Message bought = Message::reply(1408);
+    Message bought = Message::reply(ProtocolCode::BuyItem);
     bought.body.set("id", speedUp).set("count", 6);
     server.send(bought);
     ASSERT_TRUE(turnUntil([] { return ItemLogic::ins().getUserItemCount(speedUp) == 6; }));
 
-    Message refused = Message::refuse(1408, 1001001);
+    Message refused = Message::refuse(ProtocolCode::BuyItem, 1001001);
     server.send(refused);
-    EXPECT_EQ(server.request().head.id, 1001); // The server had forgotten the player.
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin); // The server had forgotten the player.
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 6);
 }

@@ -3,6 +3,7 @@
 #include "StageTest.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
@@ -15,8 +16,10 @@ TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
         Notifier::ins().addListener(next, &listener, &Listener::hear);
     }
     for (const auto& [code, event, next] :
-         {std::tuple(1046, ServerEventType::PLAYER_CHECK_ROLE_NAME, LogicEventType::PLAYER_CHECK_NAME),
-          std::tuple(1025, ServerEventType::CREATE_NEW_ACCOUTN, PlugEventType::BEGIN_CG)})
+         {std::tuple(ProtocolCode::CheckRoleName, ServerEventType::PLAYER_CHECK_ROLE_NAME,
+                     LogicEventType::PLAYER_CHECK_NAME),
+          std::tuple(ProtocolCode::CreateAccount, ServerEventType::CREATE_NEW_ACCOUTN,
+                     PlugEventType::BEGIN_CG)})
     {
         Notifier::ins().sendEvent(event, Message::refuse(code, 1001001));
         EXPECT_EQ(listener.take(), "");

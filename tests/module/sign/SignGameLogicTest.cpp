@@ -3,6 +3,7 @@
 #include "../../net/LinkFixture.h"
 #include "conf/GameDefine.h"
 #include "conf/WebParamter.h"
+#include "net/ProtocolCode.h"
 
 using testing::ElementsAre;
 
@@ -43,25 +44,25 @@ protected:
 TEST_F(SignGameLogicTest, aKnownLordEntersTheGame)
 {
     const Message login = server.request();
-    EXPECT_EQ(login.head.id, 1001);
+    EXPECT_EQ(login.head.id, ProtocolCode::UserLogin);
     EXPECT_EQ(login.getRecord("user").getNumber("id"), 12003);
     EXPECT_EQ(login.getRecord("siginfo").getText("sig"), "signature");
     EXPECT_EQ(GameDefine::ZoneID, 3);
 
-    server.send(Message::reply(1001));
-    EXPECT_EQ(server.request().head.id, 1002);
-    EXPECT_EQ(server.request().head.id, 1029);
+    server.send(Message::reply(ProtocolCode::UserLogin));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserDetailsInfo);
     EXPECT_THAT(events,
                 ElementsAre("logic_event_connect", "plug_event_open_home", "plug_event_open_map_town"));
 }
 
 TEST_F(SignGameLogicTest, aNewLordIsIntroducedFirst)
 {
-    EXPECT_EQ(server.request().head.id, 1001);
-    server.send(Message::refuse(1001, 1004));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+    server.send(Message::refuse(ProtocolCode::UserLogin, 1004));
     ASSERT_TRUE(turnUntil([this] { return !events.empty(); }));
     EXPECT_THAT(events, ElementsAre("plug_event_tov_introduction"));
 
     SignGameLogic::ins().requestSignIn(); // The town has been founded: the same connection will do.
-    EXPECT_EQ(server.request().head.id, 1001);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
 }

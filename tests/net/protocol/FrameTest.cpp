@@ -1,3 +1,4 @@
+#include "net/ProtocolCode.h"
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameStream.h"
 #include "net/protocol/FrameWriter.h"
@@ -41,7 +42,7 @@ ReadMessage readBody(int code, const Bytes& body)
 
 TEST(Frame, requestIsWrittenByteForByte)
 {
-    Message request = Message::request(1003);
+    Message request = Message::request(ProtocolCode::GetCurrentCityInfo);
     request.body.set("user", Record("usersign").set("ver", 1).set("id", 7).set("key", "")).set("cityid", 12);
     EXPECT_THAT(frameOf(request),
                 ElementsAreArray({0x00, 0x24, 0x00, 0x10, 0x00, 0x01, 0x03, 0xEB, 0x00, 0x01, 0x00, 0x00,
@@ -54,22 +55,22 @@ TEST(Frame, refusalHoldsNothingButItsReason)
     const Bytes payload{0x00, 0x10, 0x00, 0x01, 0x03, 0xEC, 0x00, 0x04, 0x00, 0x00, 0x00, 0x00, 0x00,
                         0x00, 0x00, 0x00, 0x00, 0x0A, 0x00, 0x01, 0x00, 0x00, 0x03, 0xEC, 0x00, 0x00};
     const Message refusal = readReply(payload).value().message;
-    EXPECT_EQ(refusal.head.id, 1004);
+    EXPECT_EQ(refusal.head.id, ProtocolCode::CancelTask);
     EXPECT_EQ(refusal.resultCode(), 1004U);
     EXPECT_FALSE(refusal.isSuccess());
 
-    const Bytes written = frameOf(Message::refuse(1004, 1004));
+    const Bytes written = frameOf(Message::refuse(ProtocolCode::CancelTask, 1004));
     EXPECT_THAT(std::span(written).subspan(2), ElementsAreArray(payload));
 }
 
 TEST(Frame, everyMessageComesBackAsItWasSent)
 {
-    for (const int code : Schema::ins().codes())
+    for (const auto& [code, message] : Schema::ins().messages())
     {
         SCOPED_TRACE(code);
         const Bytes frame = frameOf(Message::reply(code));
         const ReadMessage read = readReply(std::span(frame).subspan(2)).value();
-        EXPECT_EQ(read.reading, Schema::ins().reply(code) ? Reading::complete : Reading::unknownCode);
+        EXPECT_EQ(read.reading, message.reply ? Reading::complete : Reading::unknownCode);
         EXPECT_TRUE(read.message.isSuccess());
         EXPECT_EQ(frameOf(read.message), frame);
     }
@@ -77,7 +78,7 @@ TEST(Frame, everyMessageComesBackAsItWasSent)
 
 TEST(Frame, onlyWholeAnswersAreSuccess)
 {
-    Message refusedInPassing = Message::reply(1408);
+    Message refusedInPassing = Message::reply(ProtocolCode::BuyItem);
     refusedInPassing.body.set("result", Record("result").set("id", 5).set("msg", ""));
 
     struct Case
@@ -88,13 +89,14 @@ TEST(Frame, onlyWholeAnswersAreSuccess)
         bool isSuccess;
         bool isRefused;
     };
-    for (const Case& c : {Case{"answer", Message::reply(1408), 0, true, false},
-                          Case{"with a reason against it", refusedInPassing, 0, false, false},
-                          Case{"cut behind its result", Message::reply(1408), 1, true, false},
-                          Case{"cut inside its result", Message::reply(1408), 19, false, true},
-                          Case{"refusal", Message::refuse(1408, 1408001), 0, false, true},
-                          Case{"refusal without a reason", Message::refuse(1408, 1408001), 9, false, true},
-                          Case{"push that has no result", Message::reply(1624), 0, true, false}})
+    for (const Case& c :
+         {Case{"answer", Message::reply(ProtocolCode::BuyItem), 0, true, false},
+          Case{"with a reason against it", refusedInPassing, 0, false, false},
+          Case{"cut behind its result", Message::reply(ProtocolCode::BuyItem), 1, true, false},
+          Case{"cut inside its result", Message::reply(ProtocolCode::BuyItem), 19, false, true},
+          Case{"refusal", Message::refuse(ProtocolCode::BuyItem, 1408001), 0, false, true},
+          Case{"refusal without a reason", Message::refuse(ProtocolCode::BuyItem, 1408001), 9, false, true},
+          Case{"push that has no result", Message::reply(ProtocolCode::AfterMyInfoChanged), 0, true, false}})
     {
         SCOPED_TRACE(c.name);
         const Message message = readCut(c.message, c.missingBytes).message;
@@ -105,7 +107,7 @@ TEST(Frame, onlyWholeAnswersAreSuccess)
 
 TEST(Frame, numbersKeepTheBitsThatFit)
 {
-    Message request = Message::request(1752);
+    Message request = Message::request(ProtocolCode::GetMailDetails);
     request.body.set("user", Record("usersign").set("id", 0xFFFFFFFF).set("key", ""))
         .set("id", std::int64_t(-2))
         .set("type", (std::int64_t(1) << 32) + 300);
@@ -119,14 +121,14 @@ TEST(Frame, numbersKeepTheBitsThatFit)
 TEST(Frame, whatCannotBeWrittenIsRefused)
 {
     const Record user = Record("usersign").set("key", "");
-    Message noText = Message::request(1027);
+    Message noText = Message::request(ProtocolCode::ChangeCityName);
     noText.body.set("user", user).set("cityid", 1);
     Message tooLong = noText;
     tooLong.body.set("cityname", std::string(65500, 'x'));
-    Message noList = Message::request(1754);
+    Message noList = Message::request(ProtocolCode::SetMailRead);
     noList.body.set("user", user);
 
-    Message noReason = Message::request(1205);
+    Message noReason = Message::request(ProtocolCode::GetAllianceApplyInfo);
     noReason.head.type = Message::refusal;
 
     Bytes frame;
@@ -150,19 +152,20 @@ TEST(Frame, oddRecordsAreReadAsFarAsTheyMakeSense)
     EXPECT_FALSE(trades.message.has("total"));
 
     const Bytes twoOfBillions{0, 1, 0, 1, 0, 0, 0x7F, 0xFF, 0xFF, 0xFF, 0, 0, 0, 5, 0, 0, 0, 6};
-    const ReadMessage steps = readBody(1064, twoOfBillions);
+    const ReadMessage steps = readBody(ProtocolCode::GetNewGuidSteps, twoOfBillions);
     EXPECT_EQ(steps.reading, Reading::brokenOff);
     EXPECT_THAT(steps.message.getInts("arrSteps"), ElementsAre(5, 6));
 
     const Bytes twoStates{0, 1, 0, 1, 0, 0, 0, 0, 0, 0,                         // up to the city
                           0, 1, 0, 1, 0, 0, 0, 7, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, // up to its name
                           1, 2, 3};                                             // state, type, state
-    const Message city = readBody(1003, twoStates).message;
+    const Message city = readBody(ProtocolCode::GetCurrentCityInfo, twoStates).message;
     EXPECT_EQ(city.getRecord("cityinfo").getInt("state"), 3);
     EXPECT_EQ(city.getRecord("cityinfo").getInt("type"), 2);
 
     const Bytes brokenText{0, 1, 0, 1, 0, 10, 0, 1, 0, 0, 0, 0, 0, 2, 'a', 0xFF};
-    EXPECT_EQ(readBody(1046, brokenText).message.getRecord("result").getText("msg"), "a\xEF\xBF\xBD");
+    EXPECT_EQ(readBody(ProtocolCode::CheckRoleName, brokenText).message.getRecord("result").getText("msg"),
+              "a\xEF\xBF\xBD");
 }
 
 TEST(FrameStream, findsFramesHoweverTheyArrive)

@@ -1,5 +1,7 @@
 #include "net/protocol/Schema.h"
 
+#include "net/ProtocolCode.h"
+
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -7,13 +9,14 @@
 TEST(Schema, knowsBothSidesOfEveryCode)
 {
     const Schema& schema = Schema::ins();
-    const std::vector<int> codes = schema.codes();
-    EXPECT_EQ(std::ranges::count_if(codes, [&](int code) { return schema.request(code); }), 251);
-    EXPECT_EQ(std::ranges::count_if(codes, [&](int code) { return schema.reply(code); }), 257);
+    const auto count = [&](auto side)
+    { return std::ranges::count_if(schema.messages(), [&](const auto& row) { return row.second.*side; }); };
+    EXPECT_EQ(count(&MessageCode::request), 251);
+    EXPECT_EQ(count(&MessageCode::reply), 257);
 
     EXPECT_EQ(schema.request(1706), nullptr);
-    EXPECT_EQ(schema.reply(1781), nullptr);
-    EXPECT_EQ(schema.reply(1756)->name, "rgetmails");
-    EXPECT_EQ(schema.request(1858)->name, "towerbordcast");
-    EXPECT_EQ(schema.request(1922)->find("cfgnum"), nullptr);
+    EXPECT_EQ(schema.reply(ProtocolCode::ChatSend), nullptr);
+    EXPECT_EQ(schema.reply(ProtocolCode::GetAllianceMailList)->name, "rgetmails");
+    EXPECT_EQ(schema.request(ProtocolCode::TowerBulletin)->name, "towerbordcast");
+    EXPECT_EQ(schema.request(ProtocolCode::GetluckyDrawResult)->find("cfgnum"), nullptr);
 }
