@@ -11,6 +11,7 @@
 #include "server/features/Mails.h"
 #include "server/features/Marches.h"
 #include "server/features/Market.h"
+#include "server/features/NewLord.h"
 #include "server/features/Operator.h"
 #include "server/features/Orders.h"
 #include "server/features/Prizes.h"
@@ -112,6 +113,10 @@ void startFeatures(World& world, Lord& lord)
         if (feature.start)
         {
             feature.start(world, lord);
+        }
+        if (feature.grow && accountOf(lord.id) == oldtownAccount)
+        {
+            feature.grow(world, lord);
         }
     }
 }

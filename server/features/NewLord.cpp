@@ -28,25 +28,33 @@ void checkName(World& world, std::string_view name)
     require(!findNeighbour(name) && !world.findLord(name), Refusal::nameTaken);
 }
 
+Lord& settle(World& world, Lord person, std::string_view cityName)
+{
+    Lord& lord = world.lords[person.id] = std::move(person);
+    lord.coins = 5000;
+    lord.premium = 2000;
+    lord.tokens = 10;
+    lord.furnaceLayers = 20;
+    lord.registeredTime = world.now;
+    lord.cities.push_back(foundCity(world, cityName));
+    lord.cities.push_back(foundCity(world, "Outpost"));
+    startFeatures(world, lord);
+    return lord;
+}
+
 void createLord(World& world, int playerId, const Message& request)
 {
     require(!world.findLord(playerId), Refusal::lordExists);
     checkName(world, request.getText("name"));
     const int nation = request.getInt("nation");
     require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
-    Lord& lord = world.lords[playerId] = {.id = playerId,
-                                          .name = request.getText("name"),
-                                          .nation = nation,
-                                          .sex = request.getInt("sex"),
-                                          .portrait = request.getInt("photoid"),
-                                          .coins = 5000,
-                                          .premium = 2000,
-                                          .tokens = 10,
-                                          .furnaceLayers = 20,
-                                          .registeredTime = world.now};
-    lord.cities.push_back(foundCity(world, request.getText("cityname")));
-    lord.cities.push_back(foundCity(world, "Outpost"));
-    startFeatures(world, lord);
+    settle(world,
+           {.id = playerId,
+            .name = request.getText("name"),
+            .nation = nation,
+            .sex = request.getInt("sex"),
+            .portrait = request.getInt("photoid")},
+           request.getText("cityname"));
 }
 
 } // namespace
@@ -54,6 +62,12 @@ void createLord(World& world, int playerId, const Message& request)
 bool isNewLordRequest(int code)
 {
     return code == ProtocolCode::CheckRoleName || code == ProtocolCode::CreateAccount;
+}
+
+Lord& findOldtown(World& world, int playerId)
+{
+    Lord* const lord = world.findLord(playerId);
+    return lord ? *lord : settle(world, {.id = playerId, .name = "Oldtown", .nation = 1}, "Oldtown");
 }
 
 Message answerNewLord(World& world, int playerId, const Message& request)

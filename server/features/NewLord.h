@@ -9,6 +9,11 @@ namespace practice
 bool isNewLordRequest(int code);
 Message answerNewLord(World& world, int playerId, const Message& request);
 
+/// Everybody may sign in as "oldtown" with any password, and finds a lord with a grown town.
+inline constexpr std::string_view oldtownName = "oldtown";
+constexpr int oldtownAccount = 1000;
+Lord& findOldtown(World& world, int playerId);
+
 /// Each player has an account, and a number of their own in each zone.
 constexpr int accountOf(int playerId)
 {

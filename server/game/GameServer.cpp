@@ -165,7 +165,8 @@ Message GameServer::login(Connection& connection, const Message& request)
         require(rehearsal.accountId != accountOf(playerId), rehearsal.refusal);
     }
     connection.playerId = playerId;
-    Lord* const lord = world.findLord(playerId);
+    Lord* const lord =
+        accountOf(playerId) == oldtownAccount ? &findOldtown(world, playerId) : world.findLord(playerId);
     require(lord != nullptr, Refusal::noLordYet);
     connection.isLoggedIn = true;
     greet(world, *lord);

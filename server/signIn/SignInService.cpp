@@ -1,6 +1,7 @@
 #include "server/signIn/SignInService.h"
 
 #include "server/Feature.h"
+#include "server/features/NewLord.h"
 #include "server/game/Rehearsals.h"
 #include "server/signIn/Captcha.h"
 #include "server/signIn/Secrets.h"
@@ -234,6 +235,10 @@ nlohmann::json SignInService::login(const httplib::Request& request)
     if (rehearsal != rehearsals.end())
     {
         return admit({.id = rehearsal->accountId});
+    }
+    if (name == oldtownName)
+    {
+        return admit({.id = oldtownAccount});
     }
     return answerTo(accounts.login(name, request.get_param_value("password")));
 }
