@@ -1,7 +1,7 @@
 #include "server/PracticeServer.h"
 
-#include "server/Queues.h"
-#include "server/Secrets.h"
+#include "server/Feature.h"
+#include "server/signIn/Secrets.h"
 
 #include <chrono>
 #include <exception>
@@ -29,6 +29,11 @@ PracticeServer::PracticeServer(Settings wishes)
         world.signingKey = secrets::randomText(40);
     }
     world.speed = settings.speed;
+    world.now = world.now == 0 ? milliseconds() / 1000 : world.now;
+    for (auto& [id, lord] : world.lords)
+    {
+        startFeatures(world, lord);
+    }
     turn();
 }
 
@@ -46,10 +51,12 @@ void PracticeServer::turn()
 {
     constexpr int saveInterval = 2000;
     const std::int64_t now = milliseconds();
-    world.now = now / 1000;
+    if (hasAnswered || world.now != now / 1000)
+    {
+        passTime(world, now / 1000);
+    }
     signIn.turn();
-    finishTasks(world);
-    game.turn(now);
+    hasAnswered = game.turn(now);
     if (now >= saveAt)
     {
         save();

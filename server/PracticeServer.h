@@ -1,10 +1,10 @@
 #pragma once
 
 #include "net/ProtocolCode.h"
-#include "server/GameServer.h"
-#include "server/SignInService.h"
-#include "server/World.h"
-#include "server/WorldFile.h"
+#include "server/game/GameServer.h"
+#include "server/signIn/SignInService.h"
+#include "server/world/World.h"
+#include "server/world/WorldFile.h"
 
 #include <cstdint>
 #include <filesystem>
@@ -44,19 +44,19 @@ public:
     void turn();
 
     /// Lets time pass.
-    void skip(std::int64_t seconds) { skippedMilliseconds += seconds * 1000; }
+    void skip(std::int64_t seconds) { world.skippedSeconds += seconds; }
 
     World world;
     GameServer game;
     SignInService signIn;
 
 private:
-    std::int64_t milliseconds() const { return settings.clock() + skippedMilliseconds; }
+    std::int64_t milliseconds() const { return settings.clock() + world.skippedSeconds * 1000; }
     void save();
 
     Settings settings;
     WorldFile file;
-    std::int64_t skippedMilliseconds = 0;
+    bool hasAnswered = true;
     std::int64_t saveAt = 0; ///< Milliseconds.
 };
 

@@ -178,8 +178,13 @@ struct GameDefine
         AwardType_Soliders = 8,
         AwardType_Rcash = 9, ///< The premium currency.
         AwardType_Solider = 10,
+        AwardType_EquipmentShard = 50,
+        AwardType_HeroShard = 60,
+        AwardType_HeroCard = 61,
+        AwardType_HeroPicture = 62,
         AwardType_Prestige = 100,
-        AwardType_AlliancePoint = 101
+        AwardType_AlliancePoint = 101,
+        AwardType_Troops = 204
     };
 
     /// The bits of a resource award; all four together are 15. Markets and boxes count resources in other

@@ -21,7 +21,7 @@ struct TaskAwardVO : BaseData
     }
 
     int id = 0;
-    int type = 0;    ///< A GameDefine::AwardType, or 204 for soldiers.
+    int type = 0;    ///< A GameDefine::AwardType.
     int prizeID = 0; ///< What it means depends on the type. Items below 100 stand for the item 100 higher.
     int count = 0;
 };

@@ -27,16 +27,6 @@ std::string hoursAndMinutes(const GameClock& clock)
     return NumUtil::fill(clock.hours, 2) + ":" + NumUtil::fill(clock.minutes, 2);
 }
 
-/// Kinds of rewards that only have pictures.
-enum PictureReward
-{
-    equipmentShard = 50,
-    heroShard = 60,
-    heroCard = 61,
-    heroPicture = 62,
-    soldier = 204
-};
-
 /// Rewards and mails have names of their own for materials; some differ from those in the storage.
 struct MaterialName
 {
@@ -190,19 +180,19 @@ std::string Tool::getPicName(int type, int id) const
         return numbered("trea_", EquipmentImgConfig::getEquipmentPicID(id));
     case GameDefine::AwardType_Hero:
         return numbered("hero_", HeroImgConfig::getHeroPicID(id));
-    case equipmentShard:
+    case GameDefine::AwardType_EquipmentShard:
         return numbered("trea_", ShardConfig::getShardPicID(id));
-    case heroShard:
+    case GameDefine::AwardType_HeroShard:
         return numbered("hero_", ShardConfig::getShardPicID(id));
-    case heroCard:
+    case GameDefine::AwardType_HeroCard:
         return "comp_card_hero";
-    case heroPicture:
+    case GameDefine::AwardType_HeroPicture:
         return "hero_" + std::to_string(id);
     case GameDefine::AwardType_Prestige:
         return "comp_icon_prestige";
     case GameDefine::AwardType_AlliancePoint:
         return "comp_card_alliance";
-    case soldier:
+    case GameDefine::AwardType_Troops:
         return "soild_" + std::to_string(id);
     default:
         return "";

@@ -1,11 +1,17 @@
 #include "Visitor.h"
+#include "config/Task.h"
 #include "net/ProtocolCode.h"
-#include "server/Lords.h"
+#include "server/features/Friends.h"
+#include "server/features/Lords.h"
+#include "server/features/Mails.h"
+#include "server/features/Marches.h"
+#include "server/features/Prizes.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
 #include <limits>
 
 using practice::Lord;
@@ -192,6 +198,57 @@ TEST_F(PracticeServerTest, chestIsCredited)
         << "it is gone";
 }
 
+TEST_F(PracticeServerTest, everyPrizeIsPaidAndAnnouncedOnce)
+{
+    player.enter();
+    player.takeNews();
+    practice::City& second = lord().cities[1];
+    const auto give = [&](int type, int id, int count) {
+        practice::grant(server.world, lord(), {type, id, count}, &second);
+    };
+    struct Case
+    {
+        const char* name;
+        int type;
+        int id;
+        std::function<double()> owned;
+        int change;
+    };
+    const std::vector<Case> cases{
+        {"coins", 1, 0, [&] { return lord().coins; }, 9},
+        {"stone", 2, 8, [&] { return second.stock[practice::stone]; }, 2},
+        {"material", 3, 306, [&] { return lord().materials[306]; }, 3},
+        {"item by its short number", 4, 56, [&] { return lord().items[156]; }, 4},
+        {"equipment", 5, 110, [&] { return lord().equipment.size(); }, 5},
+        {"hero", 6, 0, [&] { return lord().heroes.size(); }, 6},
+        {"premium", 9, 0, [&] { return lord().premium; }, 9},
+        {"equipment shard", 50, 1110, [&] { return lord().items[1110]; }, 4},
+        {"hero shard", 60, 2200, [&] { return lord().items[2200]; }, 4},
+        {"prestige", 100, 0, [&] { return lord().prestige; }, 1},
+        {"soldiers", 204, pikemen, [&] { return second.armies[pikemen - 97]; }, 2},
+    };
+    for (const Case& c : cases)
+    {
+        SCOPED_TRACE(c.name);
+        const double before = c.owned();
+        give(c.type, c.id, 2);
+        give(c.type, c.id, 1);
+        EXPECT_NEAR(c.owned(), before + 3, 0.5) << "stone also grows by itself";
+        const std::vector<practice::World::News> news = server.world.takeNews();
+        ASSERT_EQ(news.size(), 1U);
+        ASSERT_EQ(news[0].message.getList("changeinfos").size(), 1U);
+        EXPECT_EQ(news[0].message.getList("changeinfos")[0].getInt("type"), c.change);
+    }
+    for (const TaskItemVO* const quest : ::Task::taskMap().values())
+    {
+        for (const int id : quest->prizes)
+        {
+            const TaskAwardVO* const award = ::Task::taskAwardMap().get(id);
+            EXPECT_NO_THROW(award ? give(award->type, award->prizeID, award->count) : void()) << quest->name;
+        }
+    }
+}
+
 TEST_F(PracticeServerTest, heroIsHiredOnce)
 {
     constexpr int inn = 20;
@@ -210,7 +267,8 @@ TEST_F(PracticeServerTest, troopsComeHome)
 {
     player.enter();
     const std::int64_t now = server.world.now;
-    lord().cities[0].marches.push_back({"MA1", 120130, {0, 0, 7}, now, now + 1000});
+    lord().cities[0].states.get<practice::Marches>().marches.push_back(
+        {"MA1", 120130, {0, 0, 7}, now, now + 1000});
     EXPECT_EQ(ask(ProtocolCode::GetArmyList).getList("simplearmys")[0].getInt("targetgrid"), 120130);
     EXPECT_TRUE(
         ask(ProtocolCode::SpeedArmy, [](Record& order) { order.set("waterid", "MA1").set("itemid", 120); })
@@ -250,6 +308,23 @@ TEST_F(PracticeServerTest, newsArrive)
     EXPECT_THAT(player.takeNews(),
                 ElementsAre(ProtocolCode::Marquee, ProtocolCode::UserUpdateLevel, ProtocolCode::Title));
     EXPECT_EQ(lord().level, 5);
+}
+
+TEST_F(PracticeServerTest, operatorIsObeyedOrToldWhyNot)
+{
+    player.enter();
+    const int coins = lord().coins;
+    lord().cities[0].buffs[104] = server.world.now + 3000;
+    EXPECT_EQ(player.call("/operator/give?lord=Wendel&type=1&count=-20").dump(), "{}");
+    EXPECT_EQ(lord().coins, coins - 20);
+    EXPECT_EQ(player.call("/operator/skip?seconds=3600").dump(), "{}");
+    player.takeNews();
+    EXPECT_TRUE(lord().cities[0].buffs.empty());
+    for (const char* const mistake : {"give?lord=Nobody&type=1", "give?lord=Wendel&type=1&count=many",
+                                      "give?lord=Wendel&type=4&id=99999", "skip?seconds=-1", "skip", "dance"})
+    {
+        EXPECT_FALSE(player.call(std::string("/operator/") + mistake).value("error", "").empty()) << mistake;
+    }
 }
 
 TEST_F(PracticeServerTest, refusals)
@@ -348,20 +423,80 @@ TEST_F(PracticeServerTest, troubleOnDemand)
     EXPECT_FALSE(player.isConnected());
 }
 
-TEST(PracticeWorld, outlivesTheServer)
+namespace
 {
-    const auto file = std::filesystem::temp_directory_path() / ("practice" + std::to_string(getpid()));
+
+struct PracticeWorld : testing::Test
+{
+    ~PracticeWorld() override { std::filesystem::remove(file); }
+
+    const std::filesystem::path file =
+        std::filesystem::temp_directory_path() / ("practice" + std::to_string(getpid()));
+};
+
+} // namespace
+
+TEST_F(PracticeWorld, outlivesTheServer)
+{
     std::string name;
+    std::int64_t now = 0;
     {
         PracticeServer server({.worldFile = file});
         Visitor player(server);
         player.enter();
+        player.ask(Message::request(ProtocolCode::SendMail));
         name = server.world.accounts.front().name;
+        server.world.lords.begin()->second.states.get<practice::Friends>().friends = {{"Ute", true}};
+        server.skip(3600);
+        server.turn();
+        now = server.world.now;
     }
     PracticeServer server({.worldFile = file});
     Visitor player(server);
     player.signIn("/index/login?accountName=" + name + "&password=" + name);
     player.connect();
     EXPECT_TRUE(player.login().isSuccess());
-    std::filesystem::remove(file);
+    EXPECT_GE(server.world.now, now) << "skipped time has been skipped for good";
+    EXPECT_EQ(player.ask(Message::request(ProtocolCode::PLAYERFRIEND)).getList("blackArr").size(), 1U);
+}
+
+TEST_F(PracticeWorld, readsFilesOfEarlierServers)
+{
+    nlohmann::json older =
+        nlohmann::json::parse(R"({"signingKey": "key", "lastId": 1010, "accounts": [], "lords": [[1001001, {
+        "id": 1001001, "name": "Wendel", "coins": 77, "finishedQuests": [1], "guideSteps": [1, 0],
+        "friends": [{"name": "Ute", "isBlocked": false}], "mails": [{"id": 1009, "title": "Hail"}], "cities": [{
+            "id": 1002, "name": "Home", "grid": 120130, "armies": [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0],
+            "innHeroes": [{"id": 1003, "name": "Otto"}], "innRefreshTime": 1, "stock": [1, 2, 3, 4],
+            "marches": [{"id": "MA1", "target": 5, "troops": [7], "startTime": 1, "arrivalTime": 2}]}]}]]})");
+    older["lords"][0][1]["cities"][0]["techs"] = std::vector<int>(72);
+    std::ofstream(file) << older;
+    PracticeServer server({.worldFile = file});
+    Lord& lord = server.world.lords.at(1001001);
+    EXPECT_EQ(lord.coins, 77);
+    EXPECT_EQ(lord.states.get<practice::Friends>().friends.at(0).name, "Ute");
+    EXPECT_EQ(lord.states.get<practice::Mails>().mails.at(0).title, "Hail");
+    EXPECT_TRUE(lord.heroes.empty()) << "nobody gets twice what new lords get";
+    EXPECT_EQ(lord.cities[0].armies[0], 7) << "they were on their way home";
+}
+
+TEST_F(PracticeWorld, happensInOrderWhenTimeJumps)
+{
+    PracticeServer server;
+    Visitor player(server);
+    player.enter();
+    practice::City& city = server.world.lords.begin()->second.cities[0];
+    const std::int64_t now = server.world.now;
+    const auto task = [now](std::string id, int level, int seconds)
+    {
+        return practice::Task{
+            .id = std::move(id), .construct = cottage, .goal = level, .lot = 1, .endTime = now + seconds};
+    };
+    city.tasks = {task("IT2", 2, 200), task("IT1", 1, 100)};
+    city.buffs[200] = now + 150;
+    server.skip(10'000);
+    server.turn();
+    ASSERT_EQ(city.buildings.size(), 1U);
+    EXPECT_EQ(city.buildings[0].level, 2);
+    EXPECT_EQ(practice::countOf(server.world.lords.begin()->second, practice::Deed::build, cottage), 2);
 }

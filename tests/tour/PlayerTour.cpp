@@ -3,6 +3,7 @@
 #include "module/optioin/CookieLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sound/SoundManageLogic.h"
+#include "server/features/Friends.h"
 
 class PlayerTour : public Tour
 {
@@ -48,7 +49,8 @@ TEST_F(PlayerTour, blocksFriend)
     tap("tab_lists");
     waitFor("PlayerFriendView");
     picture("friends");
-    const std::string name = server.world.lords.begin()->second.friends.at(0).name;
+    const std::string name =
+        server.world.lords.begin()->second.states.get<practice::Friends>().friends.at(0).name;
     tap("info_" + name);
     waitFor("PlayerFriendInfoView");
     picture("card");

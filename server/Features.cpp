@@ -1,0 +1,124 @@
+#include "server/Feature.h"
+#include "server/features/Chests.h"
+#include "server/features/Cities.h"
+#include "server/features/EquipmentStore.h"
+#include "server/features/Friends.h"
+#include "server/features/Guide.h"
+#include "server/features/Heroes.h"
+#include "server/features/Inn.h"
+#include "server/features/Items.h"
+#include "server/features/Lords.h"
+#include "server/features/Mails.h"
+#include "server/features/Marches.h"
+#include "server/features/Market.h"
+#include "server/features/NewLord.h"
+#include "server/features/Operator.h"
+#include "server/features/Orders.h"
+#include "server/features/Prizes.h"
+#include "server/features/Quests.h"
+#include "server/features/Queues.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+namespace
+{
+
+void turn(World& world)
+{
+    for (const Feature& feature : features())
+    {
+        if (feature.turn)
+        {
+            feature.turn(world);
+        }
+    }
+}
+
+std::int64_t nextTurn(const World& world)
+{
+    std::int64_t next = never;
+    for (const Feature& feature : features())
+    {
+        next = std::min(next, feature.nextTurn ? feature.nextTurn(world) : never);
+    }
+    return next;
+}
+
+} // namespace
+
+const std::vector<Feature>& features()
+{
+    static const std::vector<Feature> all{
+        lords(),     // Who a lord is, and what they own.
+        cities(),    // Their cities.
+        items(),     // The storage, the shop, and what items do.
+        chests(),    // Items that hold prizes.
+        prizes(),    // Whatever is given to lords.
+        heroes(),    // Who serves a lord.
+        equipment(), // What heroes wear.
+        orders(),    // Building, research, recruits.
+        queues(),    // What takes time.
+        market(),    // Resources for the premium currency.
+        inn(),       // Where heroes wait to be hired.
+        marches(),   // Armies on their way.
+        quests(),    // What a lord may do next.
+        guide(),     // New lords are led through their town.
+        friends(),   // Friends and blocked players.
+        mails(),     // The mailbox.
+        operators(), // What the people who run a server do.
+    };
+    return all;
+}
+
+Answer findAnswer(int code)
+{
+    static const Answers answers = []
+    {
+        Answers all;
+        for (const Feature& feature : features())
+        {
+            all.insert(feature.answers.begin(), feature.answers.end());
+        }
+        return all;
+    }();
+    const auto answer = answers.find(code);
+    return answer == answers.end() ? nullptr : answer->second;
+}
+
+void passTime(World& world, std::int64_t now)
+{
+    std::int64_t last = 0;
+    for (std::int64_t next = nextTurn(world); next < now && next > last; next = nextTurn(world))
+    {
+        last = next; // Whoever names the same moment twice has nothing to do there.
+        world.now = std::max(world.now, next);
+        turn(world);
+    }
+    world.now = now;
+    turn(world);
+}
+
+void startFeatures(World& world, Lord& lord)
+{
+    for (const Feature& feature : features())
+    {
+        if (std::ranges::count(lord.features, feature.name) > 0)
+        {
+            continue;
+        }
+        lord.features.emplace_back(feature.name);
+        if (feature.start)
+        {
+            feature.start(world, lord);
+        }
+        if (feature.grow && accountOf(lord.id) == oldtownAccount)
+        {
+            feature.grow(world, lord);
+        }
+    }
+}
+
+} // namespace practice

@@ -1,0 +1,164 @@
+#include "server/features/Cities.h"
+
+#include "config/BuildingDefine.h"
+#include "net/ProtocolCode.h"
+#include "server/world/Economy.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr int techCount = 72; ///< 32 of research, 40 of training.
+constexpr int armyCount = BuildingDefine::MaxID_Arms - BuildingDefine::MinID_Arms + 1;
+constexpr int fortCount = BuildingDefine::MaxID_ChengFang - BuildingDefine::MinID_ChengFang + 1;
+constexpr int startingStock = 5000;
+
+constexpr std::size_t longestCityName = 14;
+
+std::vector<std::string> taskIds(const City& city, Task::Kind kind)
+{
+    std::vector<std::string> ids;
+    for (const Task& task : city.tasks)
+    {
+        if (task.kind == kind)
+        {
+            ids.push_back(task.id);
+        }
+    }
+    return ids;
+}
+
+std::vector<Record> describeBuildings(const City& city)
+{
+    std::vector<Record> buildings;
+    for (const Building& building : city.buildings)
+    {
+        buildings.push_back(Record("buildinfo")
+                                .set("ver", 1)
+                                .set("buildid", building.id)
+                                .set("buildrank", building.level)
+                                .set("buildpos", building.lot));
+    }
+    return buildings;
+}
+
+Record describeBuffs(const City& city)
+{
+    std::vector<Record> buffs;
+    for (const auto& [id, end] : city.buffs)
+    {
+        buffs.push_back(Record("buff").set("ver", 1).set("id", id).set("time", end));
+    }
+    return Record("citybuff").set("ver", 1).set("buff", std::move(buffs));
+}
+
+void showCity(Call& call)
+{
+    call.reply.body.set("svrtime", call.world.now)
+        .set("cityinfo", describe(call.world, call.lord, call.city()));
+}
+
+void renameCity(Call& call)
+{
+    const std::string& name = call.request.getText("cityname");
+    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
+    require(!name.empty() && name.size() <= longestCityName && isPrintable, Refusal::unusableCityName);
+    call.city().name = name;
+    call.reply.body.set("citys", describeCities(call.lord, "city"));
+}
+
+void listCities(Call& call)
+{
+    call.reply.body.set("citys", describeCities(call.lord, "city"));
+}
+
+void chooseDefenceHero(Call& call)
+{
+    const int heroId = call.request.getInt("heroID");
+    const auto city = std::ranges::find(call.lord.cities, call.request.getInt("cityID"), &City::id);
+    require(city != call.lord.cities.end(), Refusal::foreignCity);
+    require(heroId == 0 || std::ranges::find(call.lord.heroes, heroId, &Hero::id) != call.lord.heroes.end(),
+            Refusal::foreignHero);
+    city->defenceHero = heroId;
+}
+
+} // namespace
+
+City foundCity(World& world, std::string_view name)
+{
+    const int id = world.nextId();
+    City city{.id = id, .name = std::string(name), .stockTime = world.now};
+    city.grid = (100 + id % 300) * 1000 + 100 + id * 7 % 300;
+    city.techs.assign(techCount, 0);
+    city.armies.assign(armyCount, 0);
+    city.forts.assign(fortCount, 0);
+    city.stock.fill(startingStock);
+    return city;
+}
+
+Record describe(const World& world, const Lord& lord, City& city)
+{
+    economy::gather(city, world.now);
+    const int capacity = economy::capacity(city);
+    return Record::defaults(*Schema::ins().find("cityinfo"))
+        .set("cityid", city.id)
+        .set("gridid", city.grid)
+        .set("ower", lord.id)
+        .set("cityname", city.name)
+        .set("peoplemax", economy::peopleLimit(city))
+        .set("people", economy::peopleAtWork(city))
+        .set("food", static_cast<int>(city.stock[food]))
+        .set("foodspeed", economy::hourlyGain(city, food))
+        .set("foodmax", capacity)
+        .set("fooduse", economy::hourlyFood(city))
+        .set("wood", static_cast<int>(city.stock[lumber]))
+        .set("woodspeed", economy::hourlyGain(city, lumber))
+        .set("woodmax", capacity)
+        .set("iron", static_cast<int>(city.stock[iron]))
+        .set("ironspeed", economy::hourlyGain(city, iron))
+        .set("ironmax", capacity)
+        .set("stone", static_cast<int>(city.stock[stone]))
+        .set("stonespeed", economy::hourlyGain(city, stone))
+        .set("stonemax", capacity)
+        .set("builds", describeBuildings(city))
+        .set("techs", city.techs)
+        .set("armys", city.armies)
+        .set("forts", city.forts)
+        .set("buildingqueue", taskIds(city, Task::building))
+        .set("techqueue", taskIds(city, Task::research))
+        .set("fortqueue", taskIds(city, Task::fortification))
+        .set("armyqueue", taskIds(city, Task::troop))
+        .set("citybuff", describeBuffs(city))
+        .set("citydefheroID", city.defenceHero);
+}
+
+std::vector<Record> describeCities(const Lord& lord, std::string_view recordName)
+{
+    std::vector<Record> cities;
+    for (const City& city : lord.cities)
+    {
+        cities.push_back(Record(recordName)
+                             .set("ver", 1)
+                             .set("id", city.id)
+                             .set("name", city.name)
+                             .set("grid", city.grid));
+    }
+    return cities;
+}
+
+Feature cities()
+{
+    return {.name = "cities",
+            .answers = {
+                {ProtocolCode::GetCurrentCityInfo, showCity},
+                {ProtocolCode::GetAllCitys, listCities},
+                {ProtocolCode::ChangeCityName, renameCity},
+                {ProtocolCode::SetDEFHero, chooseDefenceHero},
+            }};
+}
+
+} // namespace practice

@@ -1,0 +1,157 @@
+#include "server/features/EquipmentStore.h"
+
+#include "config/TreaConfig.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Heroes.h"
+
+#include <algorithm>
+#include <array>
+#include <string_view>
+
+namespace practice
+{
+
+namespace
+{
+
+/// By the number of the property.
+constexpr std::array<std::string_view, 10> propertyNames{
+    "", "Attack", "", "Defense", "Anti-Scout", "Informatics", "Speed Up", "Load", "Leader", "Agility"};
+
+void start(World& world, Lord& lord)
+{
+    for (const int piece : {110, 120, 150, 170})
+    {
+        lord.equipment.push_back({.id = world.nextId(), .configId = piece});
+    }
+}
+
+Record describe(const Equipment& piece)
+{
+    constexpr int closedSocket = -1;
+    constexpr int socketCount = 3;
+    const EquipmentVO& kind = *TreaConfig::ShopTreaMap().get(piece.configId);
+    std::vector<Record> properties;
+    for (const EquipProVO& property : kind.propertys)
+    {
+        properties.push_back(Record("Property")
+                                 .set("ver", 1)
+                                 .set("proID", property.proID)
+                                 .set("name", propertyNames.at(property.proID))
+                                 .set("value", static_cast<int>(property.value)));
+    }
+    const Record socket = Record("EquipmentHoldInfo").set("ver", 1).set("gemitemid", closedSocket);
+    return Record::defaults(*Schema::ins().find("Weapon"))
+        .set("weaponid", piece.id)
+        .set("configid", piece.configId)
+        .set("level", piece.level)
+        .set("propertys", std::move(properties))
+        .set("status", piece.heroId > 0 ? 1 : 0)
+        .set("heroid", piece.heroId)
+        .set("name", kind.name)
+        .set("photoid", kind.photoid)
+        .set("grade", kind.grade)
+        .set("needrank", kind.needrank)
+        .set("type", kind.type)
+        .set("holeinfos", std::vector<Record>(socketCount, socket));
+}
+
+void listPieces(Call& call)
+{
+    std::vector<Record> pieces;
+    std::ranges::transform(call.lord.equipment, std::back_inserter(pieces), describe);
+    const int count = static_cast<int>(pieces.size());
+    call.reply.body.set("storage", count).set("weapons", std::move(pieces)).set("batchcount", count);
+}
+
+Equipment& pieceOf(Call& call, std::string_view field)
+{
+    const auto piece = std::ranges::find(call.lord.equipment, call.request.getInt(field), &Equipment::id);
+    require(piece != call.lord.equipment.end(), Refusal::tooFewItems);
+    return *piece;
+}
+
+int slotOf(const Equipment& piece)
+{
+    return TreaConfig::ShopTreaMap().get(piece.configId)->type;
+}
+
+void wear(Call& call)
+{
+    Equipment& piece = pieceOf(call, "weaponid");
+    const int hero = call.request.getInt("heroid");
+    require(std::ranges::find(call.lord.heroes, hero, &Hero::id) != call.lord.heroes.end(),
+            Refusal::foreignHero);
+    for (Equipment& other : call.lord.equipment)
+    {
+        if (other.heroId == hero && slotOf(other) == slotOf(piece))
+        {
+            other.heroId = 0; // Nobody wears two helmets.
+        }
+    }
+    piece.heroId = hero;
+    call.reply.body.set("heroid", hero).set("treaid", piece.id);
+}
+
+void takeOff(Call& call)
+{
+    Equipment& piece = pieceOf(call, "weaponid");
+    call.reply.body.set("heroid", piece.heroId).set("weaponid", piece.id);
+    piece.heroId = 0;
+}
+
+/// One request for both: heroes leave and pieces are thrown away.
+void discard(Call& call)
+{
+    const int id = call.request.getInt("id");
+    const int type = call.request.getInt("type");
+    if (type == 1)
+    {
+        pieceOf(call, "id");
+        std::erase_if(call.lord.equipment, [id](const Equipment& piece) { return piece.id == id; });
+    }
+    else
+    {
+        require(dismissHero(call.lord, id), Refusal::foreignHero);
+    }
+    call.reply.body.set("type", type).set("id", id);
+}
+
+void buy(Call& call)
+{
+    const EquipmentVO* const kind = TreaConfig::ShopTreaMap().get(call.request.getInt("id"));
+    require(kind != nullptr, Refusal::noSuchWare);
+    require(kind->price <= call.lord.coins, Refusal::tooFewCoins);
+    call.lord.coins -= static_cast<int>(kind->price);
+    call.lord.equipment.push_back({.id = call.world.nextId(), .configId = kind->configid});
+}
+
+/// The smith pays half of what he asks.
+void sell(Call& call)
+{
+    const Equipment piece = pieceOf(call, "id");
+    call.lord.coins += static_cast<int>(TreaConfig::ShopTreaMap().get(piece.configId)->price / 2);
+    std::erase_if(call.lord.equipment, [&piece](const Equipment& other) { return other.id == piece.id; });
+}
+
+void trade(Call& call)
+{
+    call.request.getInt("type") == 1 ? buy(call) : sell(call);
+    call.reply.body.set("id", call.request.getInt("id"));
+    announce(call.world, call.lord, {Change::balance});
+}
+
+} // namespace
+
+Feature equipment()
+{
+    return {.name = "equipment",
+            .answers = {{ProtocolCode::GetUserWeapons, listPieces},
+                        {ProtocolCode::DismissHeroOrWeapon, discard},
+                        {ProtocolCode::ArmWeapon, wear},
+                        {ProtocolCode::DisarmWeapon, takeOff},
+                        {ProtocolCode::buySellWeapon, trade}},
+            .start = start};
+}
+
+} // namespace practice

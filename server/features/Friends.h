@@ -1,0 +1,26 @@
+#pragma once
+
+#include "server/Feature.h"
+
+namespace practice
+{
+
+struct Friend
+{
+    std::string name;
+    bool isBlocked = false;
+
+    SAVED_FIELDS(Friend, name, isBlocked)
+};
+
+struct Friends
+{
+    std::vector<Friend> friends;
+
+    SAVED_FIELDS(Friends, friends)
+};
+
+/// Friends and blocked players.
+Feature friends();
+
+} // namespace practice

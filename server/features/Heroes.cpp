@@ -1,0 +1,207 @@
+#include "server/features/Heroes.h"
+
+#include "conf/GameDefine.h"
+#include "config/HeroImgConfig.h"
+#include "config/ShardConfig.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Items.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr int holyWater = 162;
+constexpr int renamingItem = 163;
+
+constexpr int mostTalent = 9;
+constexpr int mostEnergy = 200;
+
+/// Everybody known by name who is no worse and no better than that.
+const ShardInfo& chooseHero(World& world, Grades grades)
+{
+    std::vector<const ShardInfo*> known;
+    for (const ShardInfo& shard : ShardConfig::ShardArr())
+    {
+        if (shard.type == ShardInfo::hero && shard.stat >= grades.least && shard.stat <= grades.best)
+        {
+            known.push_back(&shard);
+        }
+    }
+    return *known[world.roll(0, static_cast<int>(known.size()) - 1)];
+}
+
+Hero meet(World& world, const ShardInfo& known, int level)
+{
+    Hero hero{.id = world.nextId(), .configId = known.picID, .name = known.name, .picture = known.picID};
+    hero.level = level;
+    hero.experience = GameDefine::HeroLevelExp[level];
+    hero.grade = known.stat;
+    hero.talent = world.roll(1, mostTalent);
+    hero.leadership = 10 + level;
+    hero.attack = known.attack + level;
+    hero.defense = known.defense + level;
+    hero.speed = known.speed + level;
+    hero.flexibility = known.informatics + level;
+    return hero;
+}
+
+void start(World& world, Lord& lord)
+{
+    for (const int hero : {301, 211})
+    {
+        lord.heroes.push_back(newHero(world, lord.cities.front().id, HeroImgConfig::getHeroPicID(hero)));
+    }
+}
+
+Record describe(const Lord& lord, const Hero& hero)
+{
+    std::vector<int> equipment;
+    for (const Equipment& piece : lord.equipment)
+    {
+        if (piece.heroId == hero.id)
+        {
+            equipment.push_back(piece.id);
+        }
+    }
+    return Record::defaults(*Schema::ins().find("HeroBaseInfo"))
+        .set("heroid", hero.id)
+        .set("configid", hero.configId)
+        .set("name", hero.name)
+        .set("level", hero.level)
+        .set("photoid", hero.picture)
+        .set("strength", hero.energy)
+        .set("exprience", hero.experience)
+        .set("needexprience", GameDefine::HeroLevelExp[hero.level])
+        .set("city", hero.cityId)
+        .set("grade", hero.grade)
+        .set("leader", hero.leadership)
+        .set("agility", hero.flexibility)
+        .set("nearattack", hero.attack)
+        .set("neardefence", hero.defense)
+        .set("speed", hero.speed)
+        .set("afford", hero.leadership)
+        .set("gift", hero.talent)
+        .set("weapons", equipment);
+}
+
+void listHeroes(Call& call)
+{
+    std::vector<Record> heroes;
+    for (const Hero& hero : call.lord.heroes)
+    {
+        heroes.push_back(describe(call.lord, hero));
+    }
+    call.reply.body.set("heros", std::move(heroes));
+}
+
+Hero& heroOf(Call& call, std::string_view field = "heroid")
+{
+    const auto hero = std::ranges::find(call.lord.heroes, call.request.getInt(field), &Hero::id);
+    require(hero != call.lord.heroes.end(), Refusal::foreignHero);
+    return *hero;
+}
+
+void feed(Call& call)
+{
+    Hero& hero = heroOf(call);
+    const int item = call.request.getInt("itemid");
+    hero.energy = std::min(hero.energy + useItem(call, item, "heroEnergy").amount, mostEnergy);
+    const int rest = call.lord.items[item];
+    call.reply.body.set("itemid", item)
+        .set("canusecount", rest)
+        .set("restcount", rest)
+        .set("coin", call.lord.coins)
+        .set("heroid", hero.id)
+        .set("strength", hero.energy);
+}
+
+void teach(Call& call)
+{
+    Hero& hero = heroOf(call);
+    const int item = call.request.getInt("itemid");
+    const auto& levels = GameDefine::HeroLevelExp;
+    const int gained = useItem(call, item, "heroExperience").amount;
+    hero.experience = std::min(hero.experience + gained, levels.back());
+    const int level =
+        static_cast<int>(std::ranges::upper_bound(levels, hero.experience) - levels.begin()) - 1;
+    const int risen = level - hero.level;
+    for (int Hero::*const skill :
+         {&Hero::level, &Hero::leadership, &Hero::attack, &Hero::defense, &Hero::speed, &Hero::flexibility})
+    {
+        hero.*skill += risen;
+    }
+    const int rest = call.lord.items[item];
+    call.reply.body.set("itemid", item)
+        .set("canusecount", rest)
+        .set("restcount", rest)
+        .set("coin", call.lord.coins)
+        .set("heroinfo", describe(call.lord, hero));
+}
+
+void changeTalent(Call& call)
+{
+    Hero& hero = heroOf(call);
+    useItem(call, holyWater);
+    hero.talent = call.world.roll(1, mostTalent);
+    call.reply.body.set("heroid", hero.id).set("giftid", hero.talent);
+    announce(call.world, call.lord, {Change::items});
+}
+
+void rename(Call& call)
+{
+    constexpr std::size_t longest = 30;
+    const std::string& name = call.request.getText("name");
+    Hero& hero = heroOf(call);
+    require(!name.empty() && name.size() <= longest, Refusal::unusableHeroName);
+    useItem(call, renamingItem);
+    hero.name = name;
+    announce(call.world, call.lord, {Change::items});
+}
+
+} // namespace
+
+Hero newHero(World& world, int cityId, int picture)
+{
+    const auto& shards = ShardConfig::ShardArr();
+    const auto known =
+        std::ranges::find_if(shards, [picture](const ShardInfo& shard)
+                             { return shard.type == ShardInfo::hero && shard.picID == picture; });
+    Hero hero = known == shards.end() ? newHero(world, Grades{2, 3}, 1) : meet(world, *known, 1);
+    hero.cityId = cityId;
+    return hero;
+}
+
+Hero newHero(World& world, Grades grades, int level)
+{
+    return meet(world, chooseHero(world, grades), level);
+}
+
+bool dismissHero(Lord& lord, int id)
+{
+    for (Equipment& piece : lord.equipment)
+    {
+        piece.heroId = piece.heroId == id ? 0 : piece.heroId;
+    }
+    for (City& city : lord.cities)
+    {
+        city.defenceHero = city.defenceHero == id ? 0 : city.defenceHero;
+    }
+    return std::erase_if(lord.heroes, [id](const Hero& hero) { return hero.id == id; }) > 0;
+}
+
+Feature heroes()
+{
+    return {.name = "heroes",
+            .answers = {{ProtocolCode::FeedHero, feed},
+                        {ProtocolCode::AddHeroExp, teach},
+                        {ProtocolCode::GetHeroInfo, listHeroes},
+                        {ProtocolCode::ResetHero, changeTalent},
+                        {ProtocolCode::ReneameHero, rename}},
+            .start = start};
+}
+
+} // namespace practice

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "server/Feature.h"
+
+namespace practice
+{
+
+/// From 2, uncommon, to 8, mythic.
+struct Grades
+{
+    int least;
+    int best;
+};
+
+/// Somebody looking for a lord.
+Hero newHero(World& world, Grades grades, int level);
+
+/// Somebody who serves a city, known by their picture. Without one luck decides who comes.
+Hero newHero(World& world, int cityId, int picture = 0);
+
+/// False when the lord has no such hero.
+bool dismissHero(Lord& lord, int id);
+
+/// The heroes, and what they are fed and taught.
+Feature heroes();
+
+} // namespace practice

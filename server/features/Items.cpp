@@ -1,0 +1,241 @@
+#include "server/features/Items.h"
+
+#include "config/ItemConfig.h"
+#include "net/ProtocolCode.h"
+#include "server/world/Economy.h"
+#include "utils/Table.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace practice
+{
+
+namespace
+{
+
+struct Effect
+{
+    int item;
+    ItemEffect effect;
+};
+
+const std::vector<Effect>& effects()
+{
+    static const std::vector<Effect> all = []
+    {
+        std::vector<Effect> read;
+        for (const TableRow& row : Table("tables/item-effects.tsv"))
+        {
+            read.push_back(
+                {row.getInt("itemID"), {row.getText("effect"), row.getInt("amount"), row.getInt("seconds")}});
+        }
+        return read;
+    }();
+    return all;
+}
+
+struct Stock
+{
+    int id;
+    int count;
+};
+
+constexpr std::array startingItems{
+    Stock{101, 5}, Stock{107, 3}, Stock{120, 2}, Stock{126, 3},  Stock{150, 2},  Stock{151, 2}, Stock{152, 1},
+    Stock{156, 1}, Stock{162, 1}, Stock{164, 4}, Stock{167, 2},  Stock{179, 1},  Stock{191, 2}, Stock{195, 1},
+    Stock{250, 5}, Stock{311, 3}, Stock{312, 1}, Stock{313, 1},  Stock{314, 1},  Stock{315, 1}, Stock{316, 3},
+    Stock{317, 1}, Stock{318, 1}, Stock{319, 1}, Stock{320, 1},  Stock{321, 3},  Stock{322, 1}, Stock{323, 1},
+    Stock{324, 1}, Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
+};
+
+constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7},
+                                       Stock{201, 0},  Stock{306, 4}, Stock{307, 1}};
+
+void start(World&, Lord& lord)
+{
+    for (const Stock& item : startingItems)
+    {
+        lord.items[item.id] += item.count;
+    }
+    for (const Stock& material : startingMaterials)
+    {
+        lord.materials[material.id] += material.count;
+    }
+}
+
+void listItems(Call& call)
+{
+    std::vector<Record> items;
+    for (const auto& [id, count] : call.lord.items)
+    {
+        items.push_back(Record("myitem")
+                            .set("ver", 1)
+                            .set("item", Record("citem")
+                                             .set("ver", 1)
+                                             .set("userid", call.lord.id)
+                                             .set("id", id)
+                                             .set("count", count))
+                            .set("count", count));
+    }
+    call.reply.body.set("id", call.lord.id).set("items", std::move(items));
+}
+
+void pay(Call& call, const ItemInfo& item, int count)
+{
+    const std::int64_t price = std::int64_t(item.price) * count;
+    require(price <= call.lord.premium, Refusal::tooLittlePremium);
+    call.lord.premium -= static_cast<int>(price);
+    countDeed(call.world, call.lord, Deed::buyItem, item.itemID, count);
+}
+
+const ItemInfo& wareOf(const Call& call, std::string_view field)
+{
+    const ItemInfo* const item = ItemConfig::find(call.request.getInt(field));
+    require(item != nullptr, Refusal::noSuchWare);
+    require(item->online == 1 && item->price > 0, Refusal::notForSale);
+    return *item;
+}
+
+int amountOf(const Call& call)
+{
+    constexpr int most = 9999;
+    const int count = call.request.getInt("count");
+    require(count > 0 && count <= most, Refusal::wrongAmount);
+    return count;
+}
+
+void buyItem(Call& call)
+{
+    const ItemInfo& item = wareOf(call, "id");
+    const int count = amountOf(call);
+    pay(call, item, count);
+    const int owned = call.lord.items[item.itemID] += count;
+    call.reply.body.set("id", item.itemID).set("count", owned).set("rcash", call.lord.premium);
+    announce(call.world, call.lord, {Change::items, Change::balance});
+}
+
+/// What a package holds, unpacked at once.
+struct Content
+{
+    int package;
+    int item;
+    int count;
+};
+
+constexpr std::array contents{
+    Content{201, 166, 30}, Content{205, 158, 12}, Content{206, 126, 2},
+    Content{206, 127, 2},  Content{206, 128, 1},  Content{206, 129, 1},
+};
+
+void buyPackage(Call& call)
+{
+    const ItemInfo& package = wareOf(call, "id");
+    pay(call, package, 1);
+    for (const Content& content : contents)
+    {
+        call.lord.items[content.item] += content.package == package.itemID ? content.count : 0;
+    }
+    call.reply.body.set("id", package.itemID).set("rcash", call.lord.premium);
+    announce(call.world, call.lord, {Change::items, Change::balance});
+}
+
+/// The box is opened in the shop already.
+void buyCoins(Call& call)
+{
+    constexpr int coinsInBox = 1000;
+    const ItemInfo& box = wareOf(call, "itemid");
+    const int count = amountOf(call);
+    pay(call, box, count);
+    call.lord.coins += coinsInBox * count;
+    call.reply.body.set("itemid", box.itemID)
+        .set("coin", call.lord.coins)
+        .set("rcash", call.lord.premium)
+        .set("coinadd", coinsInBox * count);
+    announce(call.world, call.lord, {Change::items, Change::balance});
+}
+
+void useForCity(Call& call)
+{
+    const int item = call.request.getInt("itemid");
+    const ItemEffect effect = useItem(call, item, "buff");
+    City& city = call.city();
+    economy::gather(city, call.world.now);
+    std::int64_t& end = city.buffs[effect.amount];
+    end = std::max(end, call.world.now) + effect.seconds;
+    const int rest = call.lord.items[item];
+    call.reply.body.set("itemid", item).set("restcount", rest).set("canusecount", rest);
+    announce(call.world, call.lord, {Change::items, Change::city});
+}
+
+/// Boosters make the lord famous; flags need an alliance to wave them.
+void giveToAlliance(Call& call)
+{
+    const std::vector<Record>& items = call.request.getList("items");
+    require(items.size() == 1 && items.front().getInt("count") == 1, Refusal::wrongAmount);
+    const int item = items.front().getInt("id");
+    int attack = 0;
+    int defense = 0;
+    for (const Effect& entry : effects())
+    {
+        require(entry.item != item || entry.effect.kind != "alliancePoints", Refusal::noAlliance);
+        attack += entry.item == item && entry.effect.kind == "attack" ? entry.effect.amount : 0;
+        defense += entry.item == item && entry.effect.kind == "defense" ? entry.effect.amount : 0;
+    }
+    require(attack + defense > 0, Refusal::notUsableHere);
+    useItem(call, item);
+    call.lord.attack += attack;
+    call.lord.defense += defense;
+    call.reply.body.set("itemid", item).set("items", items).set("cadd", defense).set("fadd", attack);
+    announce(call.world, call.lord, {Change::items});
+}
+
+void enlargeAlliance(Call&)
+{
+    throw Refusal::noAllianceToEnlarge;
+}
+
+void sendAttackersHome(Call&)
+{
+    throw Refusal::noAttackers;
+}
+
+} // namespace
+
+void useItem(Call& call, int item)
+{
+    take(call.lord, item);
+    countDeed(call.world, call.lord, Deed::useItem, item);
+}
+
+ItemEffect useItem(Call& call, int item, std::string_view kind)
+{
+    const auto effect = std::ranges::find_if(effects(), [item, kind](const Effect& entry)
+                                             { return entry.item == item && entry.effect.kind == kind; });
+    require(effect != effects().end(), Refusal::notUsableHere);
+    useItem(call, item);
+    return effect->effect;
+}
+
+void take(Lord& lord, int item, int count)
+{
+    const auto owned = lord.items.find(item);
+    require(owned != lord.items.end() && owned->second >= count, Refusal::tooFewItems);
+    owned->second -= count;
+}
+
+Feature items()
+{
+    return {.name = "items",
+            .answers = {{ProtocolCode::GeneralItemUse, useForCity},
+                        {ProtocolCode::RetreatEnemy, sendAttackersHome},
+                        {ProtocolCode::BuyItem, buyItem},
+                        {ProtocolCode::GetUserItems, listItems},
+                        {ProtocolCode::UseAllianceItem, giveToAlliance},
+                        {ProtocolCode::UseAddAllianceMemberItem, enlargeAlliance},
+                        {ProtocolCode::UseCoinItem, buyCoins},
+                        {ProtocolCode::BuyItemChannelTwo, buyPackage}},
+            .start = start};
+}
+
+} // namespace practice

@@ -1,0 +1,122 @@
+#include "server/features/Lords.h"
+
+#include "config/UserRank.h"
+#include "config/VipLevels.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Cities.h"
+
+#include <algorithm>
+
+namespace practice
+{
+
+namespace
+{
+
+void showLord(Call& call)
+{
+    const Lord& lord = call.lord;
+    Record player = call.reply.getRecord("playerinfo");
+    std::vector<int> cityIds;
+    std::ranges::transform(lord.cities, std::back_inserter(cityIds), &City::id);
+    player.set("id", lord.id)
+        .set("name", lord.name)
+        .set("head", lord.portrait)
+        .set("point", lord.prestige)
+        .set("rank", lord.level)
+        .set("c", lord.defense)
+        .set("f", lord.attack)
+        .set("maincityid", lord.cities.front().id)
+        .set("cityids", cityIds)
+        .set("regtime", lord.registeredTime)
+        .set("lastlogintime", call.world.now)
+        .set("nationid", lord.nation)
+        .set("coin", lord.coins)
+        .set("sign", vipLevelOf(lord.paidCents))
+        .set("sex", lord.sex)
+        .set("isPay", lord.paidCents > 0 ? 1 : 0)
+        .set("trow", lord.furnaceLayers);
+    call.reply.body.set("playerinfo", player);
+}
+
+void showDetails(Call& call)
+{
+    const Lord& lord = call.lord;
+    Record player = call.reply.getRecord("playerinfo");
+    player.set("id", lord.id)
+        .set("name", lord.name)
+        .set("head", lord.portrait)
+        .set("nationid", lord.nation)
+        .set("citys", describeCities(lord, "simplecity"))
+        .set("rank", lord.level)
+        .set("point", lord.prestige)
+        .set("cnum", lord.defense)
+        .set("fnum", lord.attack)
+        .set("regtime", lord.registeredTime);
+    call.reply.body.set("playerinfo", player);
+}
+
+void showPaidTotal(Call& call)
+{
+    call.reply.body.set("cent", call.lord.paidCents).set("vipRank", vipLevelOf(call.lord.paidCents));
+}
+
+void showTokens(Call& call)
+{
+    call.reply.body.set("tokenNum", call.lord.tokens);
+}
+
+void showBalances(Call& call)
+{
+    call.reply.body.set("id", call.lord.id).set("rcash", call.lord.premium).set("coin", call.lord.coins);
+}
+
+void showMaterials(Call& call)
+{
+    std::vector<Record> materials;
+    for (const auto& [id, count] : call.lord.materials)
+    {
+        materials.push_back(Record("materialitem").set("ver", 1).set("id", id).set("value", count));
+    }
+    call.reply.body.set("materials", std::move(materials));
+}
+
+} // namespace
+
+void greet(World& world, const Lord& lord)
+{
+    constexpr int switchCount = 3; // The tower; the furnace and the Training Battalion; the tribe.
+    std::vector<Record> switches(switchCount, Record("activityState").set("ver", 1).set("state", 1));
+    Message message = Message::reply(ProtocolCode::CONTROLBUILD);
+    message.body.set("states", std::move(switches));
+    world.push(lord, std::move(message));
+}
+
+void earnPrestige(World& world, Lord& lord, int amount)
+{
+    lord.prestige += amount;
+    const UserRank::Title* const title = UserRank::findByPrestige(lord.prestige);
+    if (title && title->rank > lord.level)
+    {
+        lord.level = title->rank;
+        Message message = Message::reply(ProtocolCode::UserUpdateLevel);
+        message.body.set("userlevel", lord.level)
+            .set("userpoint", lord.prestige)
+            .set("cnum", lord.defense)
+            .set("fnum", lord.attack);
+        world.push(lord, std::move(message));
+    }
+}
+
+Feature lords()
+{
+    return {.name = "lords",
+            .answers = {{ProtocolCode::GetUserInfo, showLord},
+                        {ProtocolCode::GetUserDetailsInfo, showDetails},
+                        {ProtocolCode::GetJunLin, showTokens},
+                        {ProtocolCode::GetUserRcash, showBalances},
+                        {ProtocolCode::GetMaterial, showMaterials},
+                        {ProtocolCode::GetPlayerPayQcash, showPaidTotal}}};
+}
+
+} // namespace practice

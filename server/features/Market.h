@@ -1,0 +1,11 @@
+#pragma once
+
+#include "server/Feature.h"
+
+namespace practice
+{
+
+/// Resources for the premium currency.
+Feature market();
+
+} // namespace practice

@@ -1,0 +1,86 @@
+#include "server/features/NewLord.h"
+
+#include "net/ProtocolCode.h"
+#include "server/Feature.h"
+#include "server/features/Cities.h"
+#include "server/world/Neighbours.h"
+
+#include <algorithm>
+#include <array>
+#include <cctype>
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr std::size_t longestName = 14;
+constexpr int nationCount = 7;
+constexpr int fullNation = 7; ///< So that players can see what a full region says.
+
+void checkName(World& world, std::string_view name)
+{
+    const auto isUsable = [](unsigned char symbol) { return std::isalnum(symbol) != 0 || symbol == '_'; };
+    require(!name.empty() && name.size() <= longestName && std::ranges::all_of(name, isUsable),
+            Refusal::unusableName);
+    require(!name.ends_with('_') && name.find("__") == std::string_view::npos, Refusal::wrongUnderlines);
+    require(!findNeighbour(name) && !world.findLord(name), Refusal::nameTaken);
+}
+
+Lord& settle(World& world, Lord person, std::string_view cityName)
+{
+    Lord& lord = world.lords[person.id] = std::move(person);
+    lord.coins = 5000;
+    lord.premium = 2000;
+    lord.tokens = 10;
+    lord.furnaceLayers = 20;
+    lord.registeredTime = world.now;
+    lord.cities.push_back(foundCity(world, cityName));
+    lord.cities.push_back(foundCity(world, "Outpost"));
+    startFeatures(world, lord);
+    return lord;
+}
+
+void createLord(World& world, int playerId, const Message& request)
+{
+    require(!world.findLord(playerId), Refusal::lordExists);
+    checkName(world, request.getText("name"));
+    const int nation = request.getInt("nation");
+    require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
+    settle(world,
+           {.id = playerId,
+            .name = request.getText("name"),
+            .nation = nation,
+            .sex = request.getInt("sex"),
+            .portrait = request.getInt("photoid")},
+           request.getText("cityname"));
+}
+
+} // namespace
+
+bool isNewLordRequest(int code)
+{
+    return code == ProtocolCode::CheckRoleName || code == ProtocolCode::CreateAccount;
+}
+
+Lord& findOldtown(World& world, int playerId)
+{
+    Lord* const lord = world.findLord(playerId);
+    return lord ? *lord : settle(world, {.id = playerId, .name = "Oldtown", .nation = 1}, "Oldtown");
+}
+
+Message answerNewLord(World& world, int playerId, const Message& request)
+{
+    if (request.head.id == ProtocolCode::CheckRoleName)
+    {
+        checkName(world, request.getText("rolename"));
+    }
+    else
+    {
+        createLord(world, playerId, request);
+    }
+    return Message::reply(request.head.id);
+}
+
+} // namespace practice

@@ -1,0 +1,45 @@
+#include "server/features/Operator.h"
+
+#include "net/ProtocolCode.h"
+
+namespace practice
+{
+
+namespace
+{
+
+/// Runs a text across everybody's screen, so many times.
+void announceToAll(const WebCall& call)
+{
+    Message message = Message::reply(ProtocolCode::Marquee);
+    message.body.set("index", call.number("times", 1)).set("msg", call.text("text"));
+    for (const auto& [id, lord] : call.world.lords)
+    {
+        call.world.push(lord, message);
+    }
+}
+
+/// Sends a player back to the sign-in screen.
+void block(const WebCall& call)
+{
+    constexpr int account = 0;
+    constexpr int device = 1;
+    Message message = Message::reply(ProtocolCode::Title);
+    message.body.set("type", call.query.contains("device") ? device : account);
+    call.world.push(call.lord(), std::move(message));
+}
+
+void skip(const WebCall& call)
+{
+    constexpr int year = 365 * 24 * 3600;
+    call.world.skippedSeconds += call.number("seconds", 0, year);
+}
+
+} // namespace
+
+Feature operators()
+{
+    return {.name = "operators", .commands = {{"announce", announceToAll}, {"block", block}, {"skip", skip}}};
+}
+
+} // namespace practice

@@ -1,0 +1,246 @@
+#include "server/features/Prizes.h"
+
+#include "conf/GameDefine.h"
+#include "config/BuildingConfig_en.h"
+#include "config/BuildingDefine.h"
+#include "config/HeroImgConfig.h"
+#include "config/ItemConfig.h"
+#include "config/MaterialTipsConfig.h"
+#include "config/ShardConfig.h"
+#include "config/TreaConfig.h"
+#include "server/features/Alliances.h"
+#include "server/features/Heroes.h"
+#include "server/features/Lords.h"
+#include "server/world/Economy.h"
+
+#include <algorithm>
+#include <array>
+#include <limits>
+#include <stdexcept>
+
+namespace practice
+{
+
+namespace
+{
+
+/// Awards may name an item by the lower number of the two that it has.
+int itemOf(const Prize& prize)
+{
+    return prize.id < 100 ? prize.id + 100 : prize.id;
+}
+
+/// Heroes are known by their pictures. A card shows none: luck decides who comes.
+int pictureOf(const Prize& prize)
+{
+    return prize.type == GameDefine::AwardType_HeroPicture ? prize.id : HeroImgConfig::getHeroPicID(prize.id);
+}
+
+struct Payment
+{
+    World& world;
+    Lord& lord;
+    City& city;
+    const Prize& prize;
+};
+
+void add(int& total, int count)
+{
+    constexpr std::int64_t most = std::numeric_limits<int>::max();
+    total = static_cast<int>(std::clamp<std::int64_t>(std::int64_t(total) + count, 0, most));
+}
+
+void payCoins(const Payment& payment)
+{
+    add(payment.lord.coins, payment.prize.count);
+}
+
+void payPremium(const Payment& payment)
+{
+    add(payment.lord.premium, payment.prize.count);
+}
+
+void payPrestige(const Payment& payment)
+{
+    earnPrestige(payment.world, payment.lord, payment.prize.count);
+}
+
+void payAlliancePoints(const Payment& payment)
+{
+    add(payment.lord.states.get<Membership>().points, payment.prize.count);
+}
+
+void payMaterial(const Payment& payment)
+{
+    add(payment.lord.materials[payment.prize.id], payment.prize.count);
+}
+
+/// Shards lie among the items.
+void payItem(const Payment& payment)
+{
+    add(payment.lord.items[itemOf(payment.prize)], payment.prize.count);
+}
+
+/// The bits of a resource award, from the first.
+constexpr std::array resources{food, lumber, iron, stone};
+
+void payResources(const Payment& payment)
+{
+    const auto& [world, lord, city, prize] = payment;
+    economy::gather(city, world.now);
+    for (std::size_t bit = 0; bit < resources.size(); ++bit)
+    {
+        economy::receive(city, resources[bit], (prize.id >> bit & 1) != 0 ? prize.count : 0);
+    }
+}
+
+void payTroops(const Payment& payment)
+{
+    economy::gather(payment.city, payment.world.now); // They eat from now on.
+    add(economy::unitsOf(payment.city, payment.prize.id), payment.prize.count);
+}
+
+void payEquipment(const Payment& payment)
+{
+    const auto& [world, lord, city, prize] = payment;
+    for (int i = 0; i < prize.count; ++i)
+    {
+        lord.equipment.push_back({.id = world.nextId(), .configId = prize.id});
+    }
+    for (int i = 0; i > prize.count; --i)
+    {
+        const auto piece = std::ranges::find(lord.equipment, prize.id, &Equipment::configId);
+        lord.equipment.erase(piece, piece == lord.equipment.end() ? piece : piece + 1);
+    }
+}
+
+void payHero(const Payment& payment)
+{
+    const auto& [world, lord, city, prize] = payment;
+    const int picture = pictureOf(prize);
+    for (int i = 0; i < prize.count; ++i)
+    {
+        lord.heroes.push_back(newHero(world, city.id, picture));
+    }
+    for (int i = 0; i > prize.count; --i)
+    {
+        const auto hero = std::ranges::find(lord.heroes, picture, &Hero::picture);
+        dismissHero(lord, hero == lord.heroes.end() ? 0 : hero->id);
+    }
+}
+
+std::string nameOfItem(const Prize& prize)
+{
+    const auto shard = std::ranges::find(ShardConfig::ShardArr(), prize.id, &ShardInfo::itemID);
+    const ItemInfo* const info = ItemConfig::find(itemOf(prize));
+    if (info)
+    {
+        return info->name;
+    }
+    return shard == ShardConfig::ShardArr().end() ? "" : shard->name;
+}
+
+std::string nameOfMaterial(const Prize& prize)
+{
+    const MaterialShowTipsVO* const material = MaterialTipsConfig::lanMap().get(prize.id);
+    return material ? material->materialName : "";
+}
+
+std::string nameOfEquipment(const Prize& prize)
+{
+    const EquipmentVO* const piece = TreaConfig::ShopTreaMap().get(prize.id);
+    return piece ? piece->name : "";
+}
+
+std::string nameOfTroops(const Prize& prize)
+{
+    const ConstructInfo* const troops = BuildingConfig_en::find(prize.id);
+    return troops && prize.id >= BuildingDefine::MinID_ChengFang ? troops->name : "";
+}
+
+/// Everything about one type of prize.
+struct Kind
+{
+    int type;
+    Change change;
+    void (*pay)(const Payment& payment);
+    std::string_view name;
+    std::string (*nameOf)(const Prize& prize) = nullptr; ///< For types that have several.
+};
+
+constexpr std::array kinds{
+    Kind{GameDefine::AwardType_Coin, Change::balance, payCoins, "Coins"},
+    Kind{GameDefine::AwardType_Resource, Change::city, payResources, "Resources"},
+    Kind{GameDefine::AwardType_Material, Change::materials, payMaterial, "", nameOfMaterial},
+    Kind{GameDefine::AwardType_Item, Change::items, payItem, "", nameOfItem},
+    Kind{GameDefine::AwardType_Equipment, Change::equipment, payEquipment, "", nameOfEquipment},
+    Kind{GameDefine::AwardType_Hero, Change::heroes, payHero, "Hero"},
+    Kind{GameDefine::AwardType_Chest, Change::items, payItem, "", nameOfItem},
+    Kind{GameDefine::AwardType_Soliders, Change::city, payTroops, "", nameOfTroops},
+    Kind{GameDefine::AwardType_Rcash, Change::balance, payPremium, "Q-Cash"},
+    Kind{GameDefine::AwardType_Solider, Change::city, payTroops, "", nameOfTroops},
+    Kind{GameDefine::AwardType_EquipmentShard, Change::items, payItem, "", nameOfItem},
+    Kind{GameDefine::AwardType_HeroShard, Change::items, payItem, "", nameOfItem},
+    Kind{GameDefine::AwardType_HeroCard, Change::heroes, payHero, "Hero"},
+    Kind{GameDefine::AwardType_HeroPicture, Change::heroes, payHero, "Hero"},
+    Kind{GameDefine::AwardType_Prestige, Change::player, payPrestige, "Prestige"},
+    Kind{GameDefine::AwardType_AlliancePoint, Change::player, payAlliancePoints, "Alliance points"},
+    Kind{GameDefine::AwardType_Troops, Change::city, payTroops, "", nameOfTroops},
+};
+
+/// Null for types that nobody knows.
+const Kind* kindOf(const Prize& prize)
+{
+    const auto kind = std::ranges::find(kinds, prize.type, &Kind::type);
+    return kind == kinds.end() ? nullptr : &*kind;
+}
+
+/// Empty when there is no such prize.
+std::string nameOf(const Prize& prize)
+{
+    const Kind* const kind = kindOf(prize);
+    return !kind ? "" : kind->nameOf ? kind->nameOf(prize) : std::string(kind->name);
+}
+
+/// /operator/give?lord=Wendel&type=4&id=156&count=2. A negative count takes away.
+void give(const WebCall& call)
+{
+    const Prize prize{call.number("type", 0), call.number("id", 0), call.number("count", 1)};
+    Lord& lord = call.lord();
+    if (nameOf(prize).empty())
+    {
+        throw WebError("there is no prize of that type and id");
+    }
+    grant(call.world, lord, prize);
+}
+
+} // namespace
+
+void grant(World& world, Lord& lord, const Prize& prize, City* city)
+{
+    if (nameOf(prize).empty())
+    {
+        throw std::invalid_argument("there is no prize of type " + std::to_string(prize.type) + " and id " +
+                                    std::to_string(prize.id));
+    }
+    const Kind& kind = *kindOf(prize);
+    kind.pay({world, lord, city ? *city : lord.cities.front(), prize});
+    announce(world, lord, {kind.change});
+}
+
+Record describe(const Prize& prize)
+{
+    return Record("prizeitem")
+        .set("ver", 1)
+        .set("type", prize.type)
+        .set("id", prize.id)
+        .set("count", prize.count)
+        .set("info", nameOf(prize));
+}
+
+Feature prizes()
+{
+    return {.name = "prizes", .commands = {{"give", give}}};
+}
+
+} // namespace practice

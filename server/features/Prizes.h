@@ -1,0 +1,27 @@
+#pragma once
+
+#include "server/Feature.h"
+
+namespace practice
+{
+
+struct Prize
+{
+    int type = 0; ///< A GameDefine::AwardType.
+    int id = 0;
+    int count = 1;
+
+    SAVED_FIELDS(Prize, type, id, count)
+};
+
+/// Pays a prize of any type and tells the game what has changed. Soldiers, heroes and resources go to the
+/// city, without one to the main city. A negative count takes away, as far as there is something.
+void grant(World& world, Lord& lord, const Prize& prize, City* city = nullptr);
+
+/// With its name, as the record "prizeitem".
+Record describe(const Prize& prize);
+
+/// Whatever is given to lords.
+Feature prizes();
+
+} // namespace practice

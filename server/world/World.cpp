@@ -1,0 +1,60 @@
+#include "server/world/World.h"
+
+#include "net/ProtocolCode.h"
+
+#include <algorithm>
+#include <utility>
+
+using practice::Change;
+using practice::Lord;
+using practice::World;
+
+namespace
+{
+
+Message describe(const std::set<Change>& changes)
+{
+    std::vector<Record> notices;
+    for (const Change change : changes)
+    {
+        notices.push_back(
+            Record::defaults(*Schema::ins().find("changeinfoobject")).set("type", static_cast<int>(change)));
+    }
+    Message message = Message::reply(ProtocolCode::AfterMyInfoChanged);
+    message.body.set("changeinfos", std::move(notices));
+    return message;
+}
+
+} // namespace
+
+Lord* World::findLord(int id)
+{
+    const auto lord = lords.find(id);
+    return lord == lords.end() ? nullptr : &lord->second;
+}
+
+Lord* World::findLord(std::string_view name)
+{
+    const auto lord =
+        std::ranges::find_if(lords, [name](const auto& entry) { return entry.second.name == name; });
+    return lord == lords.end() ? nullptr : &lord->second;
+}
+
+std::vector<World::News> World::takeNews()
+{
+    for (auto& [lordId, news] : std::exchange(changes, {}))
+    {
+        if (news.contains(Change::player))
+        {
+            news.erase(Change::city); // The game asks for both when it hears of the player.
+            news.erase(Change::balance);
+        }
+        outbox.push_back({lordId, describe(news)});
+    }
+    return std::exchange(outbox, {});
+}
+
+void practice::announce(World& world, const Lord& lord, std::initializer_list<Change> changes)
+{
+    world.changes[lord.id].insert(changes);
+}
