@@ -178,7 +178,8 @@ void SignService::captcha(
         {
             const std::vector<unsigned char> file(reply.body.begin(), reply.body.end());
             auto bitmap = reply.isSuccess() ? engine::Bitmap::decode(file) : std::nullopt;
-            onPicture(bitmap ? engine::Texture::fromBitmap(std::move(*bitmap)) : nullptr, reply.error);
+            onPicture(bitmap ? engine::Texture::fromBitmap(std::move(*bitmap)) : nullptr,
+                      reply.isSuccess() ? "no picture came" : reply.error);
         });
 }
 
