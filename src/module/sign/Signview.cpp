@@ -227,8 +227,8 @@ SignAttempt& Signview::beginAttempt()
     lockout = std::make_unique<engine::Timer>(
         lockoutMilliseconds, [this] { unlock(); }, 1);
     lockout->start();
-    attempt =
-        std::make_unique<SignAttempt>(*chosenServer(), [this](SignAttempt::End how) { onAttemptEnded(how); });
+    attempt = std::make_unique<SignAttempt>(*chosenServer(), bCanConnect,
+                                            [this](SignAttempt::End how) { onAttemptEnded(how); });
     return *attempt;
 }
 
@@ -236,7 +236,11 @@ void Signview::onAttemptEnded(SignAttempt::End how)
 {
     LoadingMCWaiting::ins().closeView();
     auto* const registerPanel = dynamic_cast<SignRegisterPanel*>(panel.get());
-    if (how == SignAttempt::End::captchaWanted && registerPanel)
+    if (how == SignAttempt::End::passwordWanted)
+    {
+        showSignIn();
+    }
+    else if (how == SignAttempt::End::captchaWanted && registerPanel)
     {
         registerPanel->loadCaptcha();
     }

@@ -46,6 +46,7 @@ private:
     std::vector<ServerEntry> currserverArr;
     int currZonId;
     std::shared_ptr<SignPanel> panel;
+    bool bCanConnect = false; ///< The service has answered an attempt.
     std::unique_ptr<SignAttempt> attempt;
     std::unique_ptr<engine::Timer> lockout;
 };

@@ -1,12 +1,16 @@
 #include "module/sign/SignAttempt.h"
 
+#include "HttpService.h"
 #include "StageTest.h"
 #include "conf/BootConf.h"
 #include "conf/WebParamter.h"
+#include "engine/platform/MemoryKeychain.h"
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "server/PracticeServer.h"
+
+#include <future>
 
 namespace
 {
@@ -25,7 +29,7 @@ protected:
 
     std::unique_ptr<SignAttempt> makeAttempt()
     {
-        return std::make_unique<SignAttempt>(ServerEntry{.ServerId = 3, .serverIp = "127.0.0.1"},
+        return std::make_unique<SignAttempt>(ServerEntry{.ServerId = 3, .serverIp = "127.0.0.1"}, canConnect,
                                              [this](SignAttempt::End end) { ends.push_back(end); });
     }
 
@@ -40,6 +44,7 @@ protected:
     }
 
     practice::PracticeServer server;
+    bool canConnect = false;
     std::vector<SignAttempt::End> ends;
 };
 
@@ -86,4 +91,69 @@ TEST_F(SignAttemptTest, aServiceThatIsDownEndsTheAttempt)
     attempt->playNow();
     ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
     EXPECT_EQ(ends, std::vector{SignAttempt::End::failed});
+}
+
+TEST_F(SignAttemptTest, aPasswordThatIsGoneIsAskedFor)
+{
+    CookieLogic::ins().setAccount("konrad77", "secret77");
+    engine::Keychain::use(std::make_unique<engine::MemoryKeychain>()); // The next run, without a keyring.
+    const auto attempt = makeAttempt();
+    attempt->playNow();
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+    EXPECT_EQ(ends, std::vector{SignAttempt::End::passwordWanted});
+    EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");
+}
+
+namespace
+{
+
+/// A sign-in service that goes its own ways.
+class OddServiceTest : public SignAttemptTest
+{
+protected:
+    OddServiceTest() { BootConf::SIGN_SERVER = service.address(); }
+
+    HttpService service;
+    static constexpr auto list = "/server/getServerInfo";
+};
+
+constexpr auto guestAnswer = R"({"ret": 0, "userId": 7, "type": 1, "accountName": "guest7"})";
+
+} // namespace
+
+TEST_F(OddServiceTest, anAccountIsKeptThoughTheServerListFailedFirst)
+{
+    std::promise<void> listFailed;
+    service.Get("/index/demo",
+                [&](const httplib::Request&, httplib::Response& response)
+                {
+                    listFailed.get_future().wait();
+                    response.set_content(guestAnswer, "text/plain");
+                });
+    service.answer("/index/login", guestAnswer);
+    auto attempt = makeAttempt();
+    attempt->playNow();
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+    EXPECT_EQ(ends, std::vector{SignAttempt::End::failed});
+    listFailed.set_value();
+    ASSERT_TRUE(turnUntil([] { return !CookieLogic::ins().userName().empty(); }));
+    EXPECT_EQ(CookieLogic::ins().userName(), "guest7");
+    EXPECT_EQ(ends.size(), 1U) << "nobody enters the game unasked";
+
+    ends.clear();
+    attempt = makeAttempt();
+    attempt->playNow();
+    ASSERT_TRUE(turnUntil([this] { return std::ranges::count(ends, SignAttempt::End::handedOver) == 1; }));
+}
+
+TEST_F(OddServiceTest, anAccountAnswerWithServersSignsNobodyIn)
+{
+    service.answer(list, R"({"servers": []})");
+    service.answer("/index/login", R"({"ret": 0, "userId": 7, "type": 0, "servers": []})");
+    const auto attempt = makeAttempt();
+    attempt->signIn({"konrad77", "secret77"});
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+    EXPECT_EQ(ends, std::vector{SignAttempt::End::failed});
+    EXPECT_EQ(CookieLogic::ins().userName(), "");
+    EXPECT_EQ(WebParamter::ins().UserID, 0U);
 }
