@@ -146,7 +146,7 @@ void SignAttempt::takeAccount(const nlohmann::json& answer)
 
 void SignAttempt::rememberAccount(const nlohmann::json& answer)
 {
-    const std::int64_t type = numberIn(answer, "type", fullAccount);
+    const std::int64_t type = numberIn(answer, "type", -1);
     CookieLogic& store = CookieLogic::ins();
     if (type == guestAccount)
     {
@@ -156,7 +156,10 @@ void SignAttempt::rememberAccount(const nlohmann::json& answer)
         SignPlug::ins().isSysID = 1;
         return;
     }
-    SignPlug::ins().isSysID = 0;
+    if (type == fullAccount)
+    {
+        SignPlug::ins().isSysID = 0;
+    }
     if (typedAccount)
     {
         store.setAccount(typedAccount->name, typedAccount->password);

@@ -1,20 +1,11 @@
 #pragma once
 
+#include "module/sign/ServerEntry.h"
 #include "module/sign/SignService.h"
 
 #include <functional>
 #include <optional>
 #include <string>
-
-/// A game server as the sign-in service lists it.
-struct ServerEntry
-{
-    int ServerId = 0; ///< The zone.
-    std::string serverName;
-    std::string serverIp;
-    int Port = 0;
-    int OutPort = 0;
-};
 
 /// One try to get an account and to hand it over to the game connection, once. Destroy it to give up: answers
 /// that come later change nothing any more.

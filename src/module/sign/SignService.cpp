@@ -71,7 +71,7 @@ void finish(const std::optional<nlohmann::json>& answer, std::string_view failur
             return;
         }
     }
-    catch (const nlohmann::json::type_error& mistake)
+    catch (const nlohmann::json::exception& mistake)
     {
         engine::log::warning("the sign-in service answered with an odd field: {}", mistake.what());
     }

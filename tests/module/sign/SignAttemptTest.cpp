@@ -50,24 +50,6 @@ protected:
 
 } // namespace
 
-TEST_F(SignAttemptTest, onlyTheLatestAttemptHandsOver)
-{
-    server.signIn.delayMilliseconds = 50;
-    auto attempt = makeAttempt();
-    attempt->playNow();
-    attempt = makeAttempt();
-    attempt->playNow();
-    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
-    const std::string guest = CookieLogic::ins().userName();
-
-    bool isLater = false;
-    SignService::getNotice(listener, {[&](const nlohmann::json&) { isLater = true; }, {}});
-    ASSERT_TRUE(turnUntil([&] { return isLater; }));
-    EXPECT_EQ(ends, std::vector{SignAttempt::End::handedOver});
-    EXPECT_EQ(CookieLogic::ins().userName(), guest);
-    EXPECT_EQ(CookieLogic::ins().zoneId(), 3);
-}
-
 TEST_F(SignAttemptTest, refusalsSayWhyAndKeepTheAccount)
 {
     CookieLogic::ins().setAccount("konrad77", "secret77");
@@ -107,11 +89,11 @@ TEST_F(SignAttemptTest, aPasswordThatIsGoneIsAskedFor)
 namespace
 {
 
-/// A sign-in service that goes its own ways.
-class OddServiceTest : public SignAttemptTest
+/// A sign-in service that answers as each test wants.
+class OwnServiceTest : public SignAttemptTest
 {
 protected:
-    OddServiceTest() { BootConf::SIGN_SERVER = service.address(); }
+    OwnServiceTest() { BootConf::SIGN_SERVER = service.address(); }
 
     HttpService service;
     static constexpr auto list = "/server/getServerInfo";
@@ -121,7 +103,26 @@ constexpr auto guestAnswer = R"({"ret": 0, "userId": 7, "type": 1, "accountName"
 
 } // namespace
 
-TEST_F(OddServiceTest, anAccountIsKeptThoughTheServerListFailedFirst)
+TEST_F(OwnServiceTest, onlyTheLatestAttemptHandsOver)
+{
+    service.answer(list, R"({"servers": []})");
+    service.answer("/index/demo", guestAnswer);
+    service.answer("/notice/getNotice", "{}");
+    auto attempt = makeAttempt();
+    attempt->playNow();
+    attempt = makeAttempt();
+    attempt->playNow();
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+
+    bool isLater = false;
+    SignService::getNotice(listener, {[&](const nlohmann::json&) { isLater = true; }, {}});
+    ASSERT_TRUE(turnUntil([&] { return isLater; }));
+    EXPECT_EQ(ends, std::vector{SignAttempt::End::handedOver});
+    EXPECT_EQ(CookieLogic::ins().userName(), "guest7");
+    EXPECT_EQ(CookieLogic::ins().zoneId(), 3);
+}
+
+TEST_F(OwnServiceTest, anAccountIsKeptThoughTheServerListFailedFirst)
 {
     std::promise<void> listFailed;
     service.Get("/index/demo",
@@ -146,7 +147,7 @@ TEST_F(OddServiceTest, anAccountIsKeptThoughTheServerListFailedFirst)
     ASSERT_TRUE(turnUntil([this] { return std::ranges::count(ends, SignAttempt::End::handedOver) == 1; }));
 }
 
-TEST_F(OddServiceTest, anAccountAnswerWithServersSignsNobodyIn)
+TEST_F(OwnServiceTest, anAccountAnswerWithServersSignsNobodyIn)
 {
     service.answer(list, R"({"servers": []})");
     service.answer("/index/login", R"({"ret": 0, "userId": 7, "type": 0, "servers": []})");
