@@ -29,7 +29,10 @@ std::uint32_t toNumber(const json& value)
     }
     else if (value.is_string())
     {
-        number = std::strtod(value.get_ref<const std::string&>().c_str(), nullptr);
+        const auto& text = value.get_ref<const std::string&>();
+        char* end = nullptr;
+        number = std::strtod(text.c_str(), &end);
+        number = *end == '\0' ? number : 0;
     }
     return std::isfinite(number)
                ? static_cast<std::uint32_t>(static_cast<std::int64_t>(std::fmod(number, 0x1p32)))

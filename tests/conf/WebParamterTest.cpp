@@ -7,7 +7,7 @@ TEST(WebParamter, takesKnownKeysInAnyCase)
     WebParamter& web = WebParamter::ins();
     web.setWebParamter(
         {{"ip", "10.0.0.1"}, {"Port", "8443"}, {"PlatType", 2}, {"UserID", 4294967297.0}, {"zone", 1}});
-    web.setWebParamter({{"ZONEID", "many"}, {"WebUrl", "there"}, {"cport", -1}, {"HashKey", 12}});
+    web.setWebParamter({{"ZONEID", "3 and more"}, {"WebUrl", "there"}, {"cport", -1}, {"HashKey", 12}});
     EXPECT_EQ(web.IP, "10.0.0.1");
     EXPECT_EQ(web.Port, 8443);
     EXPECT_EQ(web.NetWork, 2U);

@@ -1,4 +1,5 @@
 #include "Tour.h"
+#include "engine/platform/MemoryKeychain.h"
 #include "module/optioin/CookieLogic.h"
 #include "server/Refusal.h"
 
@@ -31,6 +32,15 @@ TEST_F(Tour, signInPanels)
     picture("register");
     tap("sign_register");
     waitForText("The two passwords are not the same.");
+    tapText("OK");
+
+    CookieLogic::ins().setAccount("konrad77", "secret77");
+    engine::Keychain::use(std::make_unique<engine::MemoryKeychain>()); // It has lost the password.
+    tap("sign_back");
+    tap("sign_back");
+    tap("sign_play_now");
+    waitForText("konrad77");
+    picture("lost password");
 }
 
 TEST_F(Tour, signInWithoutService)

@@ -23,6 +23,22 @@ using EasyPtr = std::unique_ptr<CURL, FreedBy<curl_easy_cleanup>>;
 using MultiPtr = std::unique_ptr<CURLM, FreedBy<curl_multi_cleanup>>;
 using SharePtr = std::unique_ptr<CURLSH, FreedBy<curl_share_cleanup>>;
 
+/// Taking less than it gets ends the transfer.
+std::size_t append(const char* bytes, std::size_t, std::size_t count, void* target)
+{
+    auto& body = *static_cast<std::string*>(target);
+    const bool isTooLong = count > HttpClient::longestAnswer - body.size();
+    body.append(bytes, isTooLong ? 0 : count);
+    return isTooLong ? 0 : count;
+}
+
+std::string describe(CURLcode result, int status)
+{
+    return result == CURLE_OK            ? "HTTP " + std::to_string(status)
+           : result == CURLE_WRITE_ERROR ? "the answer is too long"
+                                         : curl_easy_strerror(result);
+}
+
 /// One call on its way. The handle comes last, so that it ends before the memory that it writes to.
 struct Transfer
 {
@@ -38,8 +54,7 @@ struct Transfer
         reply.status = result == CURLE_OK ? static_cast<int>(status) : 0;
         if (!reply.isSuccess())
         {
-            reply.error =
-                result == CURLE_OK ? "HTTP " + std::to_string(reply.status) : curl_easy_strerror(result);
+            reply.error = describe(result, reply.status);
             log::warning("a web service did not answer: {}", reply.error);
         }
         if (!owner.expired())
@@ -48,12 +63,6 @@ struct Transfer
         }
     }
 };
-
-std::size_t append(const char* bytes, std::size_t, std::size_t count, void* body)
-{
-    static_cast<std::string*>(body)->append(bytes, count);
-    return count;
-}
 
 std::string encodeForm(const HttpClient::Fields& form)
 {

@@ -25,6 +25,9 @@ struct HttpReply
 class HttpClient : public Tracked
 {
 public:
+    /// In bytes. A call whose answer is longer fails.
+    static constexpr std::size_t longestAnswer = 1 << 20;
+
     using Callback = std::function<void(const HttpReply&)>;
     using Fields = std::vector<std::pair<std::string, std::string>>;
 

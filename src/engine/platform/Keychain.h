@@ -15,7 +15,9 @@ public:
     virtual ~Keychain() = default;
 
     virtual std::optional<std::string> password(std::string_view account) = 0;
-    virtual void setPassword(std::string_view account, std::string_view password) = 0;
+
+    /// False when only memory holds it, until the end of the run.
+    virtual bool setPassword(std::string_view account, std::string_view password) = 0;
     virtual void removePassword(std::string_view account) = 0;
 
     static Keychain& ins();

@@ -9,9 +9,10 @@ std::optional<std::string> MemoryKeychain::password(std::string_view account)
     return entry == passwords.end() ? std::nullopt : std::optional(entry->second);
 }
 
-void MemoryKeychain::setPassword(std::string_view account, std::string_view password)
+bool MemoryKeychain::setPassword(std::string_view account, std::string_view password)
 {
     passwords.insert_or_assign(std::string(account), std::string(password));
+    return false;
 }
 
 void MemoryKeychain::removePassword(std::string_view account)

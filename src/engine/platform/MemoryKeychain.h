@@ -13,7 +13,7 @@ class MemoryKeychain : public Keychain
 {
 public:
     std::optional<std::string> password(std::string_view account) override;
-    void setPassword(std::string_view account, std::string_view password) override;
+    bool setPassword(std::string_view account, std::string_view password) override;
     void removePassword(std::string_view account) override;
 
 private:

@@ -50,7 +50,7 @@ std::optional<std::string> SecretServiceKeychain::password(std::string_view acco
     return memory.password(account);
 }
 
-void SecretServiceKeychain::setPassword(std::string_view account, std::string_view password)
+bool SecretServiceKeychain::setPassword(std::string_view account, std::string_view password)
 {
     if (isReachable)
     {
@@ -60,11 +60,11 @@ void SecretServiceKeychain::setPassword(std::string_view account, std::string_vi
                                    std::string(account).c_str(), nullptr);
         if (!failure.error)
         {
-            return;
+            return true;
         }
         giveUp(failure.error->message);
     }
-    memory.setPassword(account, password);
+    return memory.setPassword(account, password);
 }
 
 void SecretServiceKeychain::removePassword(std::string_view account)

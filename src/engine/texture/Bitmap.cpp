@@ -1,5 +1,7 @@
 #include "engine/texture/Bitmap.h"
 
+#include "engine/texture/PictureHead.h"
+
 #include <SDL_image.h>
 
 #include <algorithm>
@@ -14,6 +16,10 @@ namespace
 struct SurfaceDeleter
 {
     void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+struct FileDeleter
+{
+    void operator()(SDL_RWops* file) const { SDL_RWclose(file); }
 };
 using SurfacePtr = std::unique_ptr<SDL_Surface, SurfaceDeleter>;
 
@@ -51,10 +57,16 @@ std::optional<Bitmap> Bitmap::read(const std::filesystem::path& file)
     return copyPixels(SurfacePtr(IMG_Load(file.string().c_str())));
 }
 
-std::optional<Bitmap> Bitmap::decode(const std::vector<unsigned char>& file)
+std::optional<Bitmap> Bitmap::decode(std::span<const unsigned char> file)
 {
-    SDL_RWops* const bytes = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
-    return bytes ? copyPixels(SurfacePtr(IMG_Load_RW(bytes, 1))) : std::nullopt;
+    const PictureHead head = readPictureHead(file);
+    if (!head.load || head.width > longestSide || head.height > longestSide || file.size() > longestFile)
+    {
+        return std::nullopt;
+    }
+    const std::unique_ptr<SDL_RWops, FileDeleter> bytes(
+        SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())));
+    return bytes ? copyPixels(SurfacePtr(head.load(bytes.get()))) : std::nullopt;
 }
 
 AlphaColor Bitmap::pixel(int x, int y) const

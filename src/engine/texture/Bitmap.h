@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <optional>
+#include <span>
 #include <vector>
 
 namespace engine
@@ -17,7 +18,12 @@ public:
 
     /// Nothing when the file is missing or isn't a picture.
     static std::optional<Bitmap> read(const std::filesystem::path& file);
-    static std::optional<Bitmap> decode(const std::vector<unsigned char>& file);
+
+    /// For small pictures that others send: PNG, JPEG or BMP. Whatever is longer or larger than these limits
+    /// might take seconds or gigabytes, and gives nothing.
+    static std::optional<Bitmap> decode(std::span<const unsigned char> file);
+    static constexpr std::size_t longestFile = 1 << 16;
+    static constexpr unsigned longestSide = 512;
 
     int width() const { return columns; }
     int height() const { return rows; }

@@ -28,15 +28,10 @@ CookieLogic::CookieLogic() : store(GameDefine::APP_ID)
 void CookieLogic::adoptOldPassword()
 {
     const std::string password = read<std::string>(oldPasswordKey, "");
-    if (password.empty())
+    if (!password.empty())
     {
-        return;
+        setAccount(userName(), engine::Keychain::ins().password(GameDefine::APP_ID).value_or(password));
     }
-    if (!engine::Keychain::ins().password(GameDefine::APP_ID))
-    {
-        engine::Keychain::ins().setPassword(GameDefine::APP_ID, password);
-    }
-    store.remove(oldPasswordKey);
 }
 
 template<class T>
@@ -71,18 +66,23 @@ std::string CookieLogic::userName() const
 
 std::string CookieLogic::password() const
 {
-    if (auto password = engine::Keychain::ins().password(GameDefine::APP_ID))
+    if (read(nameIsPasswordKey, false))
     {
-        return *password;
+        return userName(); // A keyring that was away meanwhile may still hold the password of somebody else.
     }
-    return read(nameIsPasswordKey, false) ? userName() : "";
+    return engine::Keychain::ins().password(GameDefine::APP_ID).value_or("");
 }
 
 void CookieLogic::setAccount(const std::string& userName, const std::string& password)
 {
     store.set(nameKey, userName);
     store.set(nameIsPasswordKey, userName == password);
-    engine::Keychain::ins().setPassword(GameDefine::APP_ID, password);
+    const bool isKept =
+        engine::Keychain::ins().setPassword(GameDefine::APP_ID, password) || userName == password;
+    if (isKept || password != read<std::string>(oldPasswordKey, "")) // Or the next run would not know it.
+    {
+        store.remove(oldPasswordKey);
+    }
 }
 
 int CookieLogic::forceMapId() const

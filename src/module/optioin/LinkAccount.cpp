@@ -5,9 +5,9 @@
 #include "module/comp/TextInput.h"
 #include "module/comp/TouchImage.h"
 #include "module/msgBox/MsgBox.h"
-#include "module/optioin/CookieLogic.h"
 #include "module/optioin/OptionLogic.h"
 #include "module/sign/SignPlug.h"
+#include "module/sign/SignService.h"
 
 #include <algorithm>
 
@@ -148,13 +148,10 @@ void LinkAccount::link()
         MsgBox::ins().showMsg(L(mistake));
         return;
     }
-    requested = {account->text(), password->text()};
-    OptionLogic::ins().reqFullMember(requested.name, requested.password, captcha->text(), mail->text());
+    OptionLogic::ins().reqFullMember(account->text(), password->text(), captcha->text(), mail->text());
 }
 
 void LinkAccount::onLinked()
 {
-    CookieLogic::ins().setAccount(requested.name, requested.password);
-    SignPlug::ins().isSysID = 0;
     open(OptionPage::menu);
 }

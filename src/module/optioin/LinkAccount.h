@@ -1,7 +1,6 @@
 #pragma once
 
 #include "module/optioin/OptionBase.h"
-#include "module/sign/SignService.h"
 
 class TouchImage;
 struct TextInputSettings;
@@ -25,7 +24,6 @@ private:
     std::string_view findMistake() const; ///< The id of the text that says it; empty when all is well.
     void onLinked();
 
-    SignService::Account requested; ///< As it was sent; the entries may have changed since.
     float nextY = 0;
     Button* backBtn = nullptr;
     Button* cancelBtn = nullptr;

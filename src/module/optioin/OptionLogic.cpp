@@ -3,7 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
-#include "module/sign/SignService.h"
+#include "module/sign/SignPlug.h"
 
 #include <nlohmann/json.hpp>
 
@@ -44,14 +44,20 @@ bool OptionLogic::reqCaptcha()
 void OptionLogic::reqFullMember(const std::string& accountName, const std::string& pw,
                                 const std::string& captcha, const std::string& mail)
 {
-    SignService::formal(*this, CookieLogic::ins().userName(), {accountName, pw}, captcha, mail,
-                        {[this](const nlohmann::json& answer) { onUpgraded(answer.value("ret", -1)); }, {}});
+    const SignService::Account account{accountName, pw};
+    SignService::formal(*this, CookieLogic::ins().userName(), account, captcha, mail,
+                        {[this, account](const nlohmann::json& answer)
+                         { onUpgraded(answer.value("ret", -1), account); },
+                         {}});
 }
 
-void OptionLogic::onUpgraded(int result)
+/// The player may have left the page meanwhile, and the guest's name opens the town no more.
+void OptionLogic::onUpgraded(int result, const SignService::Account& account)
 {
     if (result == 0)
     {
+        CookieLogic::ins().setAccount(account.name, account.password);
+        SignPlug::ins().isSysID = 0;
         sendEvent(LogicEventType::WEB_FULL_MEMBER);
     }
     else if (result > 0 && result <= static_cast<int>(refusals.size()))

@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/sign/SignService.h"
 
 #include <string>
 
@@ -16,7 +17,7 @@ public:
                        const std::string& mail);
 
 private:
-    void onUpgraded(int result);
+    void onUpgraded(int result, const SignService::Account& account);
 
     bool isCaptchaPending = false;
 };

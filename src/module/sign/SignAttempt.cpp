@@ -37,8 +37,8 @@ std::string textIn(const nlohmann::json& answer, const char* key)
 
 } // namespace
 
-SignAttempt::SignAttempt(ServerEntry chosenServer, std::function<void(End)> whenEnded)
-    : server(std::move(chosenServer)), onEnd(std::move(whenEnded))
+SignAttempt::SignAttempt(ServerEntry chosenServer, bool& canConnect, std::function<void(End)> whenEnded)
+    : server(std::move(chosenServer)), bCanConnect(canConnect), onEnd(std::move(whenEnded))
 {
 }
 
@@ -46,9 +46,14 @@ void SignAttempt::playNow()
 {
     const CookieLogic& store = CookieLogic::ins();
     const SignService::Account saved{store.userName(), store.password()};
-    if (saved.name.empty() || saved.password.empty())
+    if (saved.name.empty())
     {
         SignService::demo(*this, onAccountCall());
+    }
+    else if (saved.password.empty())
+    {
+        finish(End::passwordWanted); // A new guest would take the place of the account.
+        return;
     }
     else
     {
@@ -79,23 +84,29 @@ SignService::Callbacks SignAttempt::onAccountCall()
 void SignAttempt::askForServers()
 {
     // Only that it answers counts: the player has chosen already.
-    SignService::getBareServerInfo(*this, {[this](const nlohmann::json&)
-                                           {
-                                               hasServers = true;
-                                               handOver();
-                                           },
-                                           [this] { finish(End::failed); }});
+    SignService::getBareServerInfo(*this, {[this](const nlohmann::json&) { onServers(); },
+                                           [this] { onEnd(End::failed); }}); // The account may still come.
+}
+
+void SignAttempt::onServers()
+{
+    bCanConnect = true;
+    if (bPassLogin)
+    {
+        handOver();
+    }
 }
 
 void SignAttempt::onAccount(const nlohmann::json& answer)
 {
     const std::int64_t ret = numberIn(answer, "ret", -1);
-    if (ret == 0)
+    if (answer.contains("servers")) // A list of servers, whatever else it says.
     {
-        takeAccount(answer);
-        rememberAccount(answer);
-        hasAccount = true;
-        handOver();
+        finish(End::failed);
+    }
+    else if (ret == 0)
+    {
+        onSuccess(answer);
     }
     else if (ret > 0)
     {
@@ -112,6 +123,17 @@ void SignAttempt::onAccount(const nlohmann::json& answer)
     }
 }
 
+void SignAttempt::onSuccess(const nlohmann::json& answer)
+{
+    takeAccount(answer);
+    rememberAccount(answer);
+    bPassLogin = true;
+    if (std::exchange(bCanConnect, true))
+    {
+        handOver();
+    }
+}
+
 void SignAttempt::takeAccount(const nlohmann::json& answer)
 {
     const auto account = static_cast<std::uint32_t>(numberIn(answer, "userId", 0));
@@ -124,7 +146,7 @@ void SignAttempt::takeAccount(const nlohmann::json& answer)
 
 void SignAttempt::rememberAccount(const nlohmann::json& answer)
 {
-    const std::int64_t type = numberIn(answer, "type", fullAccount);
+    const std::int64_t type = numberIn(answer, "type", -1);
     CookieLogic& store = CookieLogic::ins();
     if (type == guestAccount)
     {
@@ -134,7 +156,10 @@ void SignAttempt::rememberAccount(const nlohmann::json& answer)
         SignPlug::ins().isSysID = 1;
         return;
     }
-    SignPlug::ins().isSysID = 0;
+    if (type == fullAccount)
+    {
+        SignPlug::ins().isSysID = 0;
+    }
     if (typedAccount)
     {
         store.setAccount(typedAccount->name, typedAccount->password);
@@ -144,10 +169,6 @@ void SignAttempt::rememberAccount(const nlohmann::json& answer)
 
 void SignAttempt::handOver()
 {
-    if (!hasServers || !hasAccount)
-    {
-        return;
-    }
     const ServerEntry chosen = server;
     finish(End::handedOver); // Takes the waiting overlay away before the connection shows its own.
     connectTo(chosen);
@@ -165,9 +186,6 @@ void SignAttempt::connectTo(const ServerEntry& server)
 void SignAttempt::finish(End how)
 {
     const auto tell = onEnd; // Whoever hears it may destroy this attempt.
-    if (how != End::handedOver)
-    {
-        endLifetime();
-    }
+    endLifetime();
     tell(how);
 }

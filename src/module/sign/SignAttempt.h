@@ -1,20 +1,11 @@
 #pragma once
 
+#include "module/sign/ServerEntry.h"
 #include "module/sign/SignService.h"
 
 #include <functional>
 #include <optional>
 #include <string>
-
-/// A game server as the sign-in service lists it.
-struct ServerEntry
-{
-    int ServerId = 0; ///< The zone.
-    std::string serverName;
-    std::string serverIp;
-    int Port = 0;
-    int OutPort = 0;
-};
 
 /// One try to get an account and to hand it over to the game connection, once. Destroy it to give up: answers
 /// that come later change nothing any more.
@@ -25,11 +16,14 @@ public:
     {
         handedOver,
         refused,
-        captchaWanted, ///< The service wants other digits.
-        failed
+        captchaWanted,  ///< The service wants other digits.
+        passwordWanted, ///< This device knows the account, but not its password any more.
+        failed          ///< An account that comes all the same is remembered.
     };
 
-    SignAttempt(ServerEntry chosenServer, std::function<void(End)> whenEnded);
+    /// `canConnect` belongs to the screen: once the service has answered one attempt, the next ones need not
+    /// wait for its server list.
+    SignAttempt(ServerEntry chosenServer, bool& canConnect, std::function<void(End)> whenEnded);
 
     /// With the account that this device remembers, or as a new guest.
     void playNow();
@@ -42,15 +36,17 @@ public:
 private:
     SignService::Callbacks onAccountCall();
     void askForServers();
+    void onServers();
     void onAccount(const nlohmann::json& answer);
+    void onSuccess(const nlohmann::json& answer);
     void takeAccount(const nlohmann::json& answer);
     void rememberAccount(const nlohmann::json& answer);
     void handOver();
     void finish(End how);
 
     ServerEntry server;
+    bool& bCanConnect;
     std::function<void(End)> onEnd;
     std::optional<SignService::Account> typedAccount; ///< As it was sent.
-    bool hasServers = false;
-    bool hasAccount = false;
+    bool bPassLogin = false;                          ///< An account has been given.
 };

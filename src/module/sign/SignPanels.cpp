@@ -247,9 +247,9 @@ void SignRegisterPanel::onCaptcha(const TexturePtr& picture, const std::string& 
         MsgBox::ins().showMsg(L("0100037") + error);
         return;
     }
-    constexpr float height = 44;
+    constexpr Point room{168, 44}; // Up to the edge of the stage.
     captchaPicture->setTexture(picture);
-    captchaPicture->setScale(height / picture->height());
+    captchaPicture->setScale(std::min(room.x / picture->width(), room.y / picture->height()));
 }
 
 void SignRegisterPanel::setLocked(bool isLocked)

@@ -71,7 +71,7 @@ void finish(const std::optional<nlohmann::json>& answer, std::string_view failur
             return;
         }
     }
-    catch (const nlohmann::json::type_error& mistake)
+    catch (const nlohmann::json::exception& mistake)
     {
         engine::log::warning("the sign-in service answered with an odd field: {}", mistake.what());
     }
@@ -178,7 +178,8 @@ void SignService::captcha(
         {
             const std::vector<unsigned char> file(reply.body.begin(), reply.body.end());
             auto bitmap = reply.isSuccess() ? engine::Bitmap::decode(file) : std::nullopt;
-            onPicture(bitmap ? engine::Texture::fromBitmap(std::move(*bitmap)) : nullptr, reply.error);
+            onPicture(bitmap ? engine::Texture::fromBitmap(std::move(*bitmap)) : nullptr,
+                      reply.isSuccess() ? "no picture came" : reply.error);
         });
 }
 

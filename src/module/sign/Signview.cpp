@@ -15,30 +15,6 @@ namespace
 constexpr int lockoutMilliseconds = 3000;
 constexpr int noNotice = 1;
 
-ServerEntry readServer(const nlohmann::json& entry)
-{
-    return {entry.value("ServerId", 0), entry.value("serverName", ""), entry.value("serverIp", ""),
-            entry.value("Port", 0), entry.value("OutPort", 0)};
-}
-
-/// Leaves out what is no server; the service is not ours.
-std::vector<ServerEntry> readServers(const nlohmann::json& answer)
-{
-    std::vector<ServerEntry> servers;
-    for (const nlohmann::json& entry : answer.value("servers", nlohmann::json::array()))
-    {
-        try
-        {
-            servers.push_back(readServer(entry));
-        }
-        catch (const nlohmann::json::exception& failure)
-        {
-            engine::log::warning("a server of the list can't be read: {}", failure.what());
-        }
-    }
-    return servers;
-}
-
 } // namespace
 
 Signview::Signview() : currZonId(CookieLogic::ins().zoneId())
@@ -154,13 +130,13 @@ void Signview::showHome()
 
 void Signview::showSignIn()
 {
-    showPanel<SignLoginPanel>(savedAccount());
+    const SignService::Account saved{CookieLogic::ins().userName(), CookieLogic::ins().password()};
+    showPanel<SignLoginPanel>(saved.name.empty() ? typed : saved);
 }
 
 void Signview::showRegister()
 {
-    const auto* const accountPanel = dynamic_cast<SignAccountPanel*>(panel.get());
-    const SignService::Account typed = accountPanel ? accountPanel->typed() : SignService::Account();
+    keepTyped();
     showPanel<SignRegisterPanel>(typed).loadCaptcha();
 }
 
@@ -177,6 +153,7 @@ void Signview::onServerChosen(int zone)
 
 void Signview::onBack()
 {
+    keepTyped();
     if (dynamic_cast<SignRegisterPanel*>(panel.get()))
     {
         showSignIn();
@@ -187,9 +164,12 @@ void Signview::onBack()
     }
 }
 
-SignService::Account Signview::savedAccount()
+void Signview::keepTyped()
 {
-    return {CookieLogic::ins().userName(), CookieLogic::ins().password()};
+    if (const auto* const accountPanel = dynamic_cast<SignAccountPanel*>(panel.get()))
+    {
+        typed = accountPanel->typed();
+    }
 }
 
 void Signview::onPlayNow()
@@ -199,7 +179,7 @@ void Signview::onPlayNow()
 
 void Signview::onSignIn()
 {
-    const SignService::Account typed = dynamic_cast<SignAccountPanel&>(*panel).typed();
+    keepTyped();
     if (const std::string_view mistake = SignService::findMistake(typed); !mistake.empty())
     {
         MsgBox::ins().showMsg(L(mistake));
@@ -211,7 +191,7 @@ void Signview::onSignIn()
 void Signview::onRegister()
 {
     const auto& registerPanel = dynamic_cast<SignRegisterPanel&>(*panel);
-    const SignService::Account typed = registerPanel.typed();
+    keepTyped();
     if (typed.password != registerPanel.repeatedPassword())
     {
         MsgBox::ins().showMsg(L("0119010"));
@@ -227,8 +207,8 @@ SignAttempt& Signview::beginAttempt()
     lockout = std::make_unique<engine::Timer>(
         lockoutMilliseconds, [this] { unlock(); }, 1);
     lockout->start();
-    attempt =
-        std::make_unique<SignAttempt>(*chosenServer(), [this](SignAttempt::End how) { onAttemptEnded(how); });
+    attempt = std::make_unique<SignAttempt>(*chosenServer(), bCanConnect,
+                                            [this](SignAttempt::End how) { onAttemptEnded(how); });
     return *attempt;
 }
 
@@ -236,7 +216,11 @@ void Signview::onAttemptEnded(SignAttempt::End how)
 {
     LoadingMCWaiting::ins().closeView();
     auto* const registerPanel = dynamic_cast<SignRegisterPanel*>(panel.get());
-    if (how == SignAttempt::End::captchaWanted && registerPanel)
+    if (how == SignAttempt::End::passwordWanted)
+    {
+        showSignIn();
+    }
+    else if (how == SignAttempt::End::captchaWanted && registerPanel)
     {
         registerPanel->loadCaptcha();
     }

@@ -41,11 +41,15 @@ private:
     void onAttemptEnded(SignAttempt::End how);
     void unlock();
     const ServerEntry* chosenServer() const;
-    static SignService::Account savedAccount();
+
+    /// What was typed on one panel is still there on the next.
+    void keepTyped();
 
     std::vector<ServerEntry> currserverArr;
     int currZonId;
+    SignService::Account typed;
     std::shared_ptr<SignPanel> panel;
+    bool bCanConnect = false; ///< The service has answered an attempt.
     std::unique_ptr<SignAttempt> attempt;
     std::unique_ptr<engine::Timer> lockout;
 };

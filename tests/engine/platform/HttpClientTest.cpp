@@ -1,11 +1,9 @@
 #include "engine/platform/HttpClient.h"
 
+#include "HttpService.h"
 #include "engine/platform/MainLoop.h"
 
 #include <gtest/gtest.h>
-#include <httplib.h>
-
-#include <thread>
 
 using engine::HttpClient;
 using engine::HttpReply;
@@ -30,21 +28,9 @@ protected:
                     });
         service.Post("/form", [](const httplib::Request& request, httplib::Response& response)
                      { response.set_content(request.get_param_value("käse"), "text/plain"); });
-        service.set_keep_alive_max_count(1); // Or stop() would wait for connections that stay open.
-        port = service.bind_to_any_port("127.0.0.1");
-        thread = std::thread([this] { service.listen_after_bind(); });
     }
 
-    ~HttpClientTest() override
-    {
-        service.stop();
-        thread.join();
-    }
-
-    std::string address(const std::string& path) const
-    {
-        return "http://127.0.0.1:" + std::to_string(port) + path;
-    }
+    std::string address(const std::string& path) const { return service.address(path); }
 
     HttpReply await()
     {
@@ -52,9 +38,7 @@ protected:
         return std::exchange(reply, std::nullopt).value_or(HttpReply{});
     }
 
-    httplib::Server service;
-    std::thread thread;
-    int port = 0;
+    HttpService service;
     Owner owner;
     std::optional<HttpReply> reply;
     HttpClient::Callback callback = [this](const HttpReply& received) { reply = received; };
@@ -87,6 +71,19 @@ TEST_F(HttpClientTest, saysWhatWentWrong)
     EXPECT_EQ(unreachable.status, 0);
     EXPECT_FALSE(unreachable.error.empty());
     EXPECT_EQ(unreachable.error.find("127.0.0.1"), std::string::npos);
+}
+
+TEST_F(HttpClientTest, endsAnAnswerThatIsTooLong)
+{
+    service.answer("/long", std::string(HttpClient::longestAnswer, 'a'));
+    service.answer("/endless", std::string(HttpClient::longestAnswer + 1, 'a'));
+    HttpClient::ins().get(owner, address("/long"), callback);
+    EXPECT_EQ(await().body.size(), HttpClient::longestAnswer);
+
+    HttpClient::ins().get(owner, address("/endless"), callback);
+    const HttpReply refused = await();
+    EXPECT_FALSE(refused.isSuccess());
+    EXPECT_EQ(refused.error, "the answer is too long");
 }
 
 TEST_F(HttpClientTest, forgetsWhoIsGone)

@@ -2,7 +2,10 @@
 
 #include "engine/platform/Folders.h"
 
+#include <SDL_image.h>
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 using engine::Bitmap;
 
@@ -20,5 +23,39 @@ TEST(Bitmap, comesBackFromItsFileWithStraightAlpha)
     EXPECT_EQ(read->pixel(-1, 0), 0U);
     EXPECT_EQ(read->pixel(0, 2), 0U);
     EXPECT_FALSE(Bitmap::read(engine::dataFolder() / "missing.png"));
-    EXPECT_FALSE(Bitmap::decode({'G', 'I', 'F'}));
+}
+
+TEST(Bitmap, decodesWhatOthersSendUnlessItIsTooLarge)
+{
+    const auto encode = [](auto save, int width)
+    {
+        const std::string path = engine::dataFolder() / "picture";
+        SDL_Surface* const picture = SDL_CreateRGBSurface(0, width, 20, 24, 0, 0, 0, 0);
+        EXPECT_EQ(save(picture, path.c_str()), 0);
+        SDL_FreeSurface(picture);
+        std::ifstream file(path, std::ios::binary);
+        return std::vector<unsigned char>(std::istreambuf_iterator<char>(file), {});
+    };
+    struct Kind
+    {
+        const char* name;
+        int (*save)(SDL_Surface* picture, const char* path);
+    };
+    for (const Kind& kind :
+         {Kind{"PNG", IMG_SavePNG},
+          Kind{"JPEG", [](SDL_Surface*picture, const char*path) { return IMG_SaveJPG(picture, path, 90); }},
+          Kind{"BMP", [](SDL_Surface*picture, const char*path) { return SDL_SaveBMP(picture, path); }}})
+    {
+        SCOPED_TRACE(kind.name);
+        std::vector<unsigned char> file = encode(kind.save, 100);
+        const auto decoded = Bitmap::decode(file);
+        ASSERT_TRUE(decoded);
+        EXPECT_EQ(decoded->width(), 100);
+        EXPECT_EQ(decoded->height(), 20);
+
+        file.resize(Bitmap::longestFile + 1);
+        EXPECT_FALSE(Bitmap::decode(file));
+        EXPECT_FALSE(Bitmap::decode(encode(kind.save, Bitmap::longestSide + 1)));
+    }
+    EXPECT_FALSE(Bitmap::decode({}));
 }

@@ -1,6 +1,7 @@
 #include "module/optioin/CookieLogic.h"
 
 #include "conf/GameDefine.h"
+#include "core/GameEnd.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/MemoryKeychain.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -14,11 +15,34 @@
 namespace
 {
 
+/// One that outlives the game.
+class Keyring : public engine::MemoryKeychain
+{
+public:
+    bool setPassword(std::string_view account, std::string_view password) override
+    {
+        MemoryKeychain::setPassword(account, password);
+        return true;
+    }
+};
+
 class CookieLogicTest : public testing::Test
 {
 protected:
     /// Passwords that only memory holds are gone then.
-    static void restart() { engine::Keychain::use(std::make_unique<engine::MemoryKeychain>()); }
+    template<class Passwords = engine::MemoryKeychain>
+    static void restart()
+    {
+        GameEnd::run();
+        engine::Keychain::use(std::make_unique<Passwords>());
+    }
+
+    static void storeAsBefore(const std::string& userName, const std::string& password)
+    {
+        engine::KeyValueStore store("com.halvex.tov");
+        store.set("user_name", userName);
+        store.set("password", password);
+    }
 
     static std::string storedText()
     {
@@ -54,23 +78,47 @@ TEST_F(CookieLogicTest, remembersEachLordApart)
 
 TEST_F(CookieLogicTest, writesNoPasswordIntoTheStore)
 {
-    CookieLogic& cookies = CookieLogic::ins();
-    cookies.setAccount("konrad", "open sesame");
-    EXPECT_EQ(cookies.password(), "open sesame");
-    EXPECT_EQ(storedText().find("sesame"), std::string::npos);
-
-    restart();
-    EXPECT_EQ(cookies.userName(), "konrad");
-    EXPECT_EQ(cookies.password(), "");
-
-    cookies.setAccount("guest7", "guest7");
-    restart();
-    EXPECT_EQ(cookies.password(), "guest7");
-}
-
-TEST_F(CookieLogicTest, takesTheOldPasswordOutOfTheStore)
-{
-    engine::KeyValueStore("com.halvex.tov").set("password", "open sesame");
+    CookieLogic::ins().setAccount("konrad", "open sesame");
     EXPECT_EQ(CookieLogic::ins().password(), "open sesame");
     EXPECT_EQ(storedText().find("sesame"), std::string::npos);
+
+    restart();
+    EXPECT_EQ(CookieLogic::ins().userName(), "konrad");
+    EXPECT_EQ(CookieLogic::ins().password(), "");
+
+    CookieLogic::ins().setAccount("guest7", "guest7");
+    restart();
+    EXPECT_EQ(CookieLogic::ins().password(), "guest7");
+}
+
+TEST_F(CookieLogicTest, anOldPasswordLeavesTheStoreOnceAKeyringHasIt)
+{
+    storeAsBefore("konrad", "open sesame");
+    EXPECT_EQ(CookieLogic::ins().password(), "open sesame");
+    EXPECT_NE(storedText().find("sesame"), std::string::npos) << "nothing else keeps it";
+
+    restart<Keyring>();
+    EXPECT_EQ(CookieLogic::ins().password(), "open sesame");
+    EXPECT_EQ(storedText().find("sesame"), std::string::npos);
+}
+
+TEST_F(CookieLogicTest, anOldPasswordGoesWithItsAccount)
+{
+    storeAsBefore("konrad", "open sesame");
+    CookieLogic::ins().setAccount("matilda", "secret77");
+    restart();
+    EXPECT_EQ(CookieLogic::ins().password(), "");
+}
+
+TEST_F(CookieLogicTest, aGuestFindsTheTownAgain)
+{
+    storeAsBefore("guest7", "guest7");
+    for (int run = 0; run < 3; ++run)
+    {
+        restart();
+        EXPECT_EQ(CookieLogic::ins().password(), "guest7") << run;
+    }
+    restart<Keyring>();
+    engine::Keychain::ins().setPassword("com.halvex.tov", "of an earlier account");
+    EXPECT_EQ(CookieLogic::ins().password(), "guest7");
 }

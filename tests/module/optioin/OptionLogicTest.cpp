@@ -6,6 +6,7 @@
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
+#include "module/sign/SignPlug.h"
 #include "module/sign/SignService.h"
 #include "server/PracticeServer.h"
 
@@ -68,6 +69,7 @@ TEST_F(OptionLogicTest, aGuestLinksTheTownToAnAccount)
                       {[&](const nlohmann::json& answer) { guest = answer.at("accountName"); }, {}});
     ASSERT_TRUE(turnUntil([&] { return !guest.empty(); }));
     CookieLogic::ins().setAccount(guest, guest);
+    SignPlug::ins().isSysID = 1;
 
     OptionLogic& options = OptionLogic::ins();
     EXPECT_TRUE(options.reqCaptcha());
@@ -78,6 +80,9 @@ TEST_F(OptionLogicTest, aGuestLinksTheTownToAnAccount)
     EXPECT_EQ(nextMessage(), "wrong captcha");
     options.reqFullMember("konrad77", "secret77", server.signIn.captchaDigits(), "konrad@example.org");
     EXPECT_EQ(nextEvent(), "logic_event_web_full_member ");
+    EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");
+    EXPECT_EQ(CookieLogic::ins().password(), "secret77");
+    EXPECT_EQ(SignPlug::ins().isSysID, 0);
 }
 
 TEST_F(OptionLogicTest, aPictureThatFailedCanBeAskedForAgain)
