@@ -88,6 +88,7 @@ TEST_F(TextFieldTest, endsEndlessTexts)
     EXPECT_EQ(field.textBounds().height, 10000) << "10,000 letters, ten to a line";
     field.setShrinkToFit(true);
     EXPECT_EQ(field.textBounds().height, 3750) << "sixteen to a line, each 6 high";
+}
 
 TEST_F(TextFieldTest, leavesOutLinesThatDontFit)
 {
