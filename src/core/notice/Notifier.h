@@ -8,7 +8,7 @@
 /// The one event bus, through which all parts of the game talk to each other.
 ///
 /// Handlers run at once, in the order in which they were first registered. One that is registered twice
-/// runs once. A handler takes nothing, the event, or what the event carries.
+/// runs once. A handler takes nothing, the event, or what the event carries; see engine::Handler.
 class Notifier : public Singleton<Notifier>
 {
 public:

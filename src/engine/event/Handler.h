@@ -16,7 +16,8 @@ namespace engine
 void reportPayloadMismatch(const Event& event);
 
 /// A method of an object that hears events. Two handlers are the same when object and method are.
-/// The method takes nothing, the event, or just what the event carries.
+/// The method takes nothing, the event, or just what the event carries. When the event comes empty, it is
+/// called all the same, with the default value of what it takes: 0, an empty text, a new object.
 class Handler
 {
 public:
@@ -59,13 +60,22 @@ private:
         {
             (object->*method)(event);
         }
-        else if (const auto value = event.data.get<Value>())
-        {
-            (object->*method)(*value);
-        }
         else
         {
-            reportPayloadMismatch(event);
+            static_assert(std::default_initializable<Value>,
+                          "Events may come empty: give this type a default");
+            if (event.data.isEmpty())
+            {
+                (object->*method)(Value());
+            }
+            else if (const auto value = event.data.get<Value>())
+            {
+                (object->*method)(*value);
+            }
+            else
+            {
+                reportPayloadMismatch(event);
+            }
         }
     }
 

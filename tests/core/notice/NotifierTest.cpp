@@ -107,4 +107,9 @@ TEST_F(NotifierTest, handsOverWhatTheEventCarries)
     eater.sendEvent("name", "Aquila");
     EXPECT_EQ(eater.number, 2000000000);
     EXPECT_EQ(eater.text, "Aquila");
+
+    eater.sendEvent("meat");
+    eater.sendEvent("name");
+    EXPECT_EQ(eater.number, 0);
+    EXPECT_EQ(eater.text, "");
 }
