@@ -58,9 +58,7 @@ struct GameDefine
     inline static const nlohmann::json* GamePar = nullptr; ///< All that the sign-in gave.
     inline static std::string PlayerName;                  ///< Of a new lord.
 
-    // Counters of this run.
-    inline static unsigned openQTask = 0; ///< How often the quick tasks were opened.
-    inline static unsigned isSignOne = 0; ///< 1 after the first player record.
+    inline static unsigned openQTask = 0; ///< How often the quick tasks were opened in this run.
 
     enum EquipmentProperty
     {

@@ -89,4 +89,11 @@ inline constexpr std::string_view APPLE_PURCHASE_LIST = "logic_event_purchase_li
 inline constexpr std::string_view WEB_CAPTCHA = "logic_event_web_captcha";
 inline constexpr std::string_view WEB_FULL_MEMBER = "logic_event_web_full_member";
 
+/// The player is known, and now each feature asks for what they own of its kind, unless it has arrived
+/// before.
+inline constexpr std::string_view PLAYER_BELONGINGS = "logic_event_player_belongings";
+
+/// Another account signs in. LogicList hears it and lets every feature forget the last player.
+inline constexpr std::string_view ANOTHER_PLAYER = "logic_event_another_player";
+
 } // namespace LogicEventType

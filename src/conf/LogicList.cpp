@@ -1,5 +1,6 @@
 #include "conf/LogicList.h"
 
+#include "conf/LogicEventType.h"
 #include "core/layer/LayerLogic.h"
 #include "core/logic/LocalLogic.h"
 #include "module/act/ActLogic.h"
@@ -50,55 +51,86 @@
 #include "module/tower/TowerLogic.h"
 #include "module/tribe/TrubeLogic.h"
 
+#include <array>
+
+namespace
+{
+
+/// Made when it is first asked for.
+template<class Feature>
+Logic& logic()
+{
+    return Feature::ins();
+}
+
+/// In the order in which they hear the events that they share.
+constexpr std::array features{
+    logic<SoundManageLogic>,
+    logic<LayerLogic>,
+    logic<LocalLogic>,
+    logic<SignGameLogic>,
+    logic<PlayerInfoLogic>,
+    logic<HomeLogic>,
+    logic<TownLogic>,
+    logic<FieldLogic>,
+    logic<MissionLogic>,
+    logic<QCashLogic>,
+    logic<PropsLogic>,
+    logic<MailLogic>,
+    logic<FightLogic>,
+    logic<BuyAndSellLogic>,
+    logic<QuestsLogic>,
+    logic<ItemLogic>,
+    logic<InfomationBoxLogic>,
+    logic<StorageLogic>,
+    logic<PackLogic>,
+    logic<EquipmentLogic>,
+    logic<MaterialLogic>,
+    logic<BlackSmithLogic>,
+    logic<ChatLogic>,
+    logic<TechnologyParkLogic>,
+    logic<PicAndNameLogic>,
+    logic<HeroLogic>,
+    logic<LnnLogic>,
+    logic<Ranklogic>,
+    logic<AllianceLogic>,
+    logic<AllianceRankLogic>,
+    logic<SpeedupLogic>,
+    logic<ResLogic>,
+    logic<BuildingLogic>,
+    logic<ActivityLogic>,
+    logic<AwardLogic>,
+    logic<BackLogic>,
+    logic<ForceLogic>,
+    logic<TowerLogic>,
+    logic<FurnaceLogic>,
+    logic<RouletteLogic>,
+    logic<OptionLogic>,
+    logic<CookieLogic>,
+    logic<PurchaseLogic>,
+    logic<PushMyInfoChangeLogic>,
+    logic<ActLogic>,
+    logic<AlliancePointLogic>,
+    logic<SurpriseTopupOfferLogic>,
+    logic<NewSeverLogic>,
+    logic<TrubeLogic>,
+};
+
+} // namespace
+
 void LogicList::init()
 {
-    SoundManageLogic::ins().listen();
-    LayerLogic::ins().listen();
-    LocalLogic::ins().listen();
-    SignGameLogic::ins().listen();
-    PlayerInfoLogic::ins().listen();
-    HomeLogic::ins().listen();
-    TownLogic::ins().listen();
-    FieldLogic::ins().listen();
-    MissionLogic::ins().listen();
-    QCashLogic::ins().listen();
-    PropsLogic::ins().listen();
-    MailLogic::ins().listen();
-    FightLogic::ins().listen();
-    BuyAndSellLogic::ins().listen();
-    QuestsLogic::ins().listen();
-    ItemLogic::ins().listen();
-    InfomationBoxLogic::ins().listen();
-    StorageLogic::ins().listen();
-    PackLogic::ins().listen();
-    EquipmentLogic::ins().listen();
-    MaterialLogic::ins().listen();
-    BlackSmithLogic::ins().listen();
-    ChatLogic::ins().listen();
-    TechnologyParkLogic::ins().listen();
-    PicAndNameLogic::ins().listen();
-    HeroLogic::ins().listen();
-    LnnLogic::ins().listen();
-    Ranklogic::ins().listen();
-    AllianceLogic::ins().listen();
-    AllianceRankLogic::ins().listen();
-    SpeedupLogic::ins().listen();
-    ResLogic::ins().listen();
-    BuildingLogic::ins().listen();
-    ActivityLogic::ins().listen();
-    AwardLogic::ins().listen();
-    BackLogic::ins().listen();
-    ForceLogic::ins().listen();
-    TowerLogic::ins().listen();
-    FurnaceLogic::ins().listen();
-    RouletteLogic::ins().listen();
-    OptionLogic::ins().listen();
-    CookieLogic::ins().listen();
-    PurchaseLogic::ins().listen();
-    PushMyInfoChangeLogic::ins().listen();
-    ActLogic::ins().listen();
-    AlliancePointLogic::ins().listen();
-    SurpriseTopupOfferLogic::ins().listen();
-    NewSeverLogic::ins().listen();
-    TrubeLogic::ins().listen();
+    for (const auto& feature : features)
+    {
+        feature().listen();
+    }
+    addListener(LogicEventType::ANOTHER_PLAYER, this, &LogicList::forget);
+}
+
+void LogicList::forget()
+{
+    for (const auto& feature : features)
+    {
+        feature().forget();
+    }
 }

@@ -6,13 +6,65 @@
 #include <string>
 #include <string_view>
 
-/// Base of feature logic: hears the server, keeps the feature's state and announces what changed.
+/// Base of feature logic: hears the server, keeps the feature's state and announces what changed. Screens
+/// read the state then, never the server's messages. A feature looks after itself, and no other one knows of
+/// it:
 ///
 ///     class FalconLogic : public Logic, public Singleton<FalconLogic>
+///     {
+///     public:
+///         void listen() override;
+///         void forget() override;
+///         void feed(int falconId) { MessageSender::ins().FeedFalcon(falconId); }
+///
+///         std::vector<Falcon> falcons;
+///
+///     private:
+///         void onBelongings();
+///         void onFalcons(const Message& reply);
+///
+///         bool hasArrived = false;
+///     };
+///
+///     void FalconLogic::listen()
+///     {
+///         addListener(LogicEventType::PLAYER_BELONGINGS, this, &FalconLogic::onBelongings);
+///         addListener(ServerEventType::FALCONS, this, &FalconLogic::onFalcons);
+///     }
+///
+///     void FalconLogic::forget()
+///     {
+///         falcons.clear();
+///         hasArrived = false;
+///     }
+///
+///     void FalconLogic::onBelongings()
+///     {
+///         if (!hasArrived) // A lost connection may have taken the answer with it.
+///         {
+///             MessageSender::ins().GetFalcons();
+///         }
+///     }
+///
+///     void FalconLogic::onFalcons(const Message& reply)
+///     {
+///         if (reply.isSuccess())
+///         {
+///             const std::vector<Record>& list = reply.getList("falcons");
+///             falcons.assign(list.begin(), list.end());
+///             hasArrived = true;
+///             sendEvent(LogicEventType::FALCONS);
+///         }
+///     }
+///
+/// Enter it in conf/LogicList.cpp, which calls listen() and forget().
 class Logic : public Dispatcher, public IListen
 {
 public:
     void listen() override {}
+
+    /// Another account signs in: drops everything that belongs to the player.
+    virtual void forget() {}
 
 protected:
     ~Logic() = default;

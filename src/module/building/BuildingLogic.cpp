@@ -4,7 +4,6 @@
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
 #include "module/building/Lots.h"
-#include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgTips.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -64,16 +63,25 @@ void BuildingLogic::listen()
     addListener(ServerEventType::CANCEL_BUILDING_TASK, this, &BuildingLogic::onCancelled);
 }
 
-void BuildingLogic::makeCityBuildRank(const Record& city)
+void BuildingLogic::forget()
 {
-    placeBuildings(city.getList("builds"));
+    makeCityBuildRank(Record("cityinfo"), 0);
+    for (ArmsTrainingInfo* const training : ArmsTrainingCampConfig::config().values())
+    {
+        training->rank = 0;
+    }
+}
+
+void BuildingLogic::makeCityBuildRank(const Record& city, int battalionSwitch)
+{
+    placeBuildings(city.getList("builds"), battalionSwitch);
     setRanks(city.getInts("techs"), BuildingDefine::MinID_KeJi, BuildingDefine::MaxID_KeJi);
     setTrainings(city.getInts("techs"));
     setRanks(city.getInts("armys"), BuildingDefine::MinID_Arms, BuildingDefine::MaxID_Arms);
     setRanks(city.getInts("forts"), BuildingDefine::MinID_ChengFang, BuildingDefine::MaxID_ChengFang);
 }
 
-void BuildingLogic::placeBuildings(const std::vector<Record>& builds)
+void BuildingLogic::placeBuildings(const std::vector<Record>& builds, int battalionSwitch)
 {
     std::vector<int> lots(Lots::last + 1);
     lots[Lots::townHall] = BuildingDefine::TownHall;
@@ -101,15 +109,14 @@ void BuildingLogic::placeBuildings(const std::vector<Record>& builds)
             lots[static_cast<std::size_t>(placed.buildpos)] = placed.buildid;
         }
     }
-    fillTown(lots);
+    fillTown(lots, battalionSwitch);
     std::copy_n(lots.begin() + Lots::firstOutside, cityPosArr.size(), cityPosArr.begin());
 }
 
-void BuildingLogic::fillTown(const std::vector<int>& lots)
+void BuildingLogic::fillTown(const std::vector<int>& lots, int battalionSwitch)
 {
-    const int battalion = TownLogic::ins().switchState(TownLogic::battalionSwitch);
     std::copy_n(lots.begin(), townPosArr.size(), townPosArr.begin());
-    if (battalion == 0)
+    if (battalionSwitch == 0)
     {
         std::ranges::replace(townPosArr, static_cast<int>(BuildingDefine::TrainingBattalion), 0);
     }
@@ -118,7 +125,7 @@ void BuildingLogic::fillTown(const std::vector<int>& lots)
     for (int id = BuildingDefine::MinID_Inner; id <= BuildingDefine::MaxID_JianZhu; ++id)
     {
         const bool hasOwnPlace = id == BuildingDefine::TownHall || id == BuildingDefine::Wall;
-        const bool isOffered = id != BuildingDefine::TrainingBattalion || battalion == 1;
+        const bool isOffered = id != BuildingDefine::TrainingBattalion || battalionSwitch == 1;
         const bool stands = std::ranges::find(townPosArr, id) != townPosArr.end();
         if (BuildingConfig_en::find(id) && !hasOwnPlace && isOffered && !stands)
         {
@@ -153,6 +160,5 @@ void BuildingLogic::onCancelled(const Message& reply)
     if (!reply.isRefused())
     {
         MsgTips::ins().showMsgTips("Cancel success!");
-        TownLogic::ins().reqGetBuildingTask();
     }
 }

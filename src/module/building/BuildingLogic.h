@@ -17,9 +17,11 @@ class BuildingLogic : public Logic, public Singleton<BuildingLogic>
 {
 public:
     void listen() override;
+    void forget() override;
 
-    /// Takes over the city that the server has described.
-    void makeCityBuildRank(const Record& city);
+    /// Takes over the city that the server has described. `battalionSwitch`: 0 hides the Training Battalion,
+    /// and only 1 offers it.
+    void makeCityBuildRank(const Record& city, int battalionSwitch);
 
     /// A building, technology, troop or training; null when there is no such construct.
     ConstructInfo* getBuildingInfo(int id) const;
@@ -36,7 +38,7 @@ public:
     std::vector<int> townArrD; ///< What can still be built in the town.
 
 private:
-    void placeBuildings(const std::vector<Record>& builds);
-    void fillTown(const std::vector<int>& lots);
+    void placeBuildings(const std::vector<Record>& builds, int battalionSwitch);
+    void fillTown(const std::vector<int>& lots, int battalionSwitch);
     void onCancelled(const Message& reply);
 };

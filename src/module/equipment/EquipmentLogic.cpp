@@ -1,5 +1,6 @@
 #include "module/equipment/EquipmentLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "config/TreaConfig.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -10,8 +11,17 @@
 
 void EquipmentLogic::listen()
 {
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &EquipmentLogic::onBelongings);
     addListener(ServerEventType::USER_EQUIPMANT, this, &EquipmentLogic::onBatch);
     addListener(ServerEventType::OPENCHEST, this, &EquipmentLogic::onChestOpened);
+}
+
+void EquipmentLogic::forget()
+{
+    equipmentArr.clear();
+    noWear.clear();
+    arriving.clear();
+    hasArrived = false;
 }
 
 void EquipmentLogic::reqEquipmentInfo()
@@ -38,6 +48,14 @@ int EquipmentLogic::bonusOf(int heroid, std::string_view property) const
     return sum;
 }
 
+void EquipmentLogic::onBelongings()
+{
+    if (!hasArrived)
+    {
+        reqEquipmentInfo();
+    }
+}
+
 void EquipmentLogic::onBatch(const Message& reply)
 {
     if (!reply.isSuccess())
@@ -61,6 +79,7 @@ void EquipmentLogic::onBatch(const Message& reply)
 
 void EquipmentLogic::complete()
 {
+    hasArrived = true;
     equipmentArr = std::exchange(arriving, {});
     noWear.clear();
     std::ranges::copy_if(equipmentArr, std::back_inserter(noWear),

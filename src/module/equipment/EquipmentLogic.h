@@ -18,6 +18,7 @@ public:
     static constexpr std::string_view EQUIPMENT_INFO_BACK = "equipment_info_back";
 
     void listen() override;
+    void forget() override;
     void reqEquipmentInfo();
 
     /// Null when no piece has that id.
@@ -31,9 +32,11 @@ public:
     std::vector<const EquipmentVO*> shopArr; ///< What the workshop sells, in its order.
 
 private:
+    void onBelongings();
     void onBatch(const Message& reply);
     void onChestOpened(const Message& reply);
     void complete();
 
     std::vector<WeaponPtr> arriving; ///< The batches of a load that isn't complete yet.
+    bool hasArrived = false;
 };

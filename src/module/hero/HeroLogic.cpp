@@ -18,6 +18,7 @@ constexpr int renamingItem = 163;
 
 void HeroLogic::listen()
 {
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &HeroLogic::onBelongings);
     addListener(ServerEventType::USER_HEROALL, this, &HeroLogic::onHeroes);
     addListener(ServerEventType::HERO_ACTIVE, this, &HeroLogic::onOrder);
     addListener(ServerEventType::HERO_TREA_DROP, this, &HeroLogic::onDropped);
@@ -27,6 +28,12 @@ void HeroLogic::listen()
     addListener(ServerEventType::HERO_TRAINNING, this, &HeroLogic::onOrder);
     addListener(ServerEventType::HERO_CHANGE_MODE, this, &HeroLogic::onOrder);
     addListener(ServerEventType::OPENCHEST, this, &HeroLogic::onChestOpened);
+}
+
+void HeroLogic::forget()
+{
+    allHero.clear();
+    hasArrived = false;
 }
 
 void HeroLogic::reqHeroInfo()
@@ -97,12 +104,21 @@ std::vector<HeroPtr> HeroLogic::getCurrentCityHeros()
     return here;
 }
 
+void HeroLogic::onBelongings()
+{
+    if (!hasArrived)
+    {
+        reqHeroInfo();
+    }
+}
+
 void HeroLogic::onHeroes(const Message& reply)
 {
     if (!reply.isSuccess())
     {
         return;
     }
+    hasArrived = true;
     allHero.clear();
     for (const Record& hero : reply.getList("heros"))
     {

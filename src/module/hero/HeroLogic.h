@@ -15,6 +15,7 @@ class HeroLogic : public Logic, public Singleton<HeroLogic>
 {
 public:
     void listen() override;
+    void forget() override;
 
     /// "logic_event_hero_info_refresh" tells when they have come.
     void reqHeroInfo();
@@ -39,9 +40,12 @@ public:
     std::vector<HeroPtr> allHero; ///< In the server's order.
 
 private:
+    void onBelongings();
     void onHeroes(const Message& reply);
     void onOrder(const Message& reply);
     void onEquipmentOrder(const Message& reply);
     void onDropped(const Message& reply);
     void onChestOpened(const Message& reply);
+
+    bool hasArrived = false;
 };

@@ -82,6 +82,7 @@ void addShards(ItemLogic::ShardList& owned, int id, ShardInfo::Type type, Storag
 
 void ItemLogic::listen()
 {
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &ItemLogic::onBelongings);
     addListener(ServerEventType::USER_ITEMS, this, &ItemLogic::onItems);
     addListener(ServerEventType::BUY_ITEM_SUCCESS, this, &ItemLogic::onBought);
     addListener(ServerEventType::USE_ITEM_SUCCESS, this, &ItemLogic::onUsed);
@@ -156,8 +157,9 @@ ItemLogic::ItemList ItemLogic::getItemByType(int type) const
     return list;
 }
 
-void ItemLogic::clear()
+void ItemLogic::forget()
 {
+    hasArrived = false;
     for (ItemInfo& info : ItemConfig::itemConfig())
     {
         info.count = 0;
@@ -172,13 +174,22 @@ void ItemLogic::clear()
     equipmentShardArr.clear();
 }
 
+void ItemLogic::onBelongings()
+{
+    if (!hasArrived)
+    {
+        reqItemInfo();
+    }
+}
+
 void ItemLogic::onItems(const Message& reply)
 {
     if (reply.isRefused() || !reply.has("items"))
     {
         return;
     }
-    clear(); // The list is complete: what it lacks, the player doesn't own.
+    forget(); // The list is complete: what it lacks, the player doesn't own.
+    hasArrived = true;
     for (const Record& entry : reply.getList("items"))
     {
         const Record& owned = entry.getRecord("item");

@@ -29,6 +29,7 @@ public:
     using ShardList = std::vector<ShardInfo*>;
 
     void listen() override;
+    void forget() override;
 
     /// Null when there is no such item.
     ItemInfo* getItemInfo(int itemID) const;
@@ -44,9 +45,6 @@ public:
     /// The items of a class; 0: all.
     ItemList getItemByType(int type) const;
 
-    /// Forgets what the last player owned.
-    void clear();
-
     ItemList itemArr;            ///< What the player owns.
     ShardList heroShardArr;      ///< Shards of heroes that the player owns …
     ShardList equipmentShardArr; ///< … and of equipment.
@@ -58,6 +56,7 @@ public:
     ItemList otherArr;   ///< and the rest.
 
 private:
+    void onBelongings();
     void onItems(const Message& reply);
     void onBought(const Message& reply);
     void onUsed(const Message& reply);
@@ -71,4 +70,6 @@ private:
     void fillShop();
     void takeOne(int itemID);
     void announceChange(const std::string& tip);
+
+    bool hasArrived = false;
 };

@@ -1,5 +1,6 @@
 #include "module/material/MaterialLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "config/MaterialTipsConfig.h"
 #include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
@@ -11,7 +12,14 @@
 
 void MaterialLogic::listen()
 {
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &MaterialLogic::onBelongings);
     addListener(ServerEventType::USER_MATERIAL, this, &MaterialLogic::onMaterials);
+}
+
+void MaterialLogic::forget()
+{
+    materialArr.clear();
+    hasArrived = false;
 }
 
 void MaterialLogic::reqMaterialInfo()
@@ -32,12 +40,21 @@ int MaterialLogic::getMaterialCount(int materialID) const
     return found == newestFirst.end() ? 0 : found->value;
 }
 
+void MaterialLogic::onBelongings()
+{
+    if (!hasArrived)
+    {
+        reqMaterialInfo();
+    }
+}
+
 void MaterialLogic::onMaterials(const Message& reply)
 {
     if (reply.isRefused())
     {
         return;
     }
+    hasArrived = true;
     materialArr.clear();
     for (const Record& material : reply.getList("materials"))
     {

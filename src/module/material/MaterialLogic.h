@@ -22,16 +22,18 @@ class MaterialLogic : public Logic, public Singleton<MaterialLogic>
 {
 public:
     void listen() override;
+    void forget() override;
     void reqMaterialInfo();
 
     /// Null when there is no such material.
     const MaterialShowTipsVO* getMaterialNameByID(int materialID) const;
     int getMaterialCount(int materialID) const;
 
-    void clear() { materialArr.clear(); }
-
     std::vector<OwnedMaterial> materialArr; ///< In the server's order.
 
 private:
+    void onBelongings();
     void onMaterials(const Message& reply);
+
+    bool hasArrived = false;
 };

@@ -1,21 +1,21 @@
 #include "module/player/PlayerInfoLogic.h"
 
-#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "module/equipment/EquipmentLogic.h"
-#include "module/hero/HeroLogic.h"
-#include "module/item/ItemLogic.h"
-#include "module/map/town/TownLogic.h"
-#include "module/material/MaterialLogic.h"
-#include "module/quests/QuestsLogic.h"
-#include "module/sign/SignPlug.h"
 #include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
-#include <algorithm>
+PlayerInfoLogic::PlayerInfoLogic()
+{
+    MessageSender::ins().setPlayer(&playerInfo);
+}
+
+PlayerInfoLogic::~PlayerInfoLogic()
+{
+    MessageSender::ins().setPlayer(nullptr);
+}
 
 void PlayerInfoLogic::listen()
 {
@@ -27,6 +27,17 @@ void PlayerInfoLogic::listen()
     addListener(ServerEventType::OPENCHEST, this, &PlayerInfoLogic::onChestOpened);
     addListener(ServerEventType::GETPLAYERPAYQCASH, this, &PlayerInfoLogic::onPaid);
     addListener(ServerEventType::GET_JUN_LIN, this, &PlayerInfoLogic::onTokens);
+    addListener(LogicEventType::CITY_INFO, this, &PlayerInfoLogic::reqPlayerDetailInfo);
+    addListener(PlugEventType::EXIT_GAME, this, &PlayerInfoLogic::onExitGame);
+}
+
+void PlayerInfoLogic::forget()
+{
+    playerInfo = {};
+    arrNewGuidSteps.clear();
+    newGuidStepSubStep = 0;
+    payNum = 0;
+    token = 0;
 }
 
 void PlayerInfoLogic::reqPlayerInfo()
@@ -69,10 +80,7 @@ void PlayerInfoLogic::welcome(std::uint32_t id, const std::string& key)
 {
     if (playerInfo.id != id)
     {
-        playerInfo = {};
-        GameDefine::isSignOne = 0; // Their own belongings are asked for again.
-        ItemLogic::ins().clear();
-        MaterialLogic::ins().clear();
+        sendEvent(LogicEventType::ANOTHER_PLAYER);
     }
     playerInfo.id = id;
     playerInfo.key = key;
@@ -86,38 +94,22 @@ void PlayerInfoLogic::onPlayerInfo(const Message& reply)
     }
     const Record& record = reply.getRecord("playerinfo");
     playerInfo.update(record);
-    takeMainCity(record.getInt("maincityid"));
-    sendEvent(LogicEventType::PLAYER_INFO);
-
-    TownLogic::ins().reqCityInfo();
-    QuestsLogic::ins().reqGetAllTaskList();
-    reqGetNewGuidSteps();
-    if (GameDefine::isSignOne == 0)
+    if (playerInfo.currentCityID == 0) // Otherwise the city stays that the player has chosen.
     {
-        askForBelongings();
-        ++GameDefine::isSignOne;
+        playerInfo.setCurrentCity(record.getInt("maincityid"));
     }
+
+    // Every feature hears this and asks for its own data. The server is used to this order.
+    sendEvent(LogicEventType::PLAYER_INFO);
+    reqGetNewGuidSteps();
+    sendEvent(LogicEventType::PLAYER_BELONGINGS);
     reqVip();
     MessageSender::ins().GetJunLin();
 }
 
-void PlayerInfoLogic::takeMainCity(int mainCity)
+void PlayerInfoLogic::onExitGame()
 {
-    // A city that the player has chosen stays, until they come back from the sign-in screen.
-    bool& isBack = SignPlug::ins().isSignAgin;
-    if (playerInfo.currentCityID == 0 || isBack)
-    {
-        playerInfo.setCurrentCity(mainCity);
-        isBack = false;
-    }
-}
-
-void PlayerInfoLogic::askForBelongings()
-{
-    ItemLogic::ins().reqItemInfo();
-    EquipmentLogic::ins().reqEquipmentInfo();
-    MaterialLogic::ins().reqMaterialInfo();
-    HeroLogic::ins().reqHeroInfo();
+    playerInfo.currentCityID = 0; // Whoever comes back begins in the main city.
 }
 
 void PlayerInfoLogic::onPlayerDetailInfo(const Message& reply)
@@ -136,12 +128,6 @@ void PlayerInfoLogic::onRename(const Message& reply)
         return;
     }
     playerInfo.setCities(reply.getList("citys"));
-    if (CityInfo* const current = TownLogic::ins().cityInfo())
-    {
-        const auto renamed =
-            std::ranges::find(playerInfo.cityArr, static_cast<int>(current->cityid), &SimpleCity::id);
-        current->cityname = renamed == playerInfo.cityArr.end() ? current->cityname : renamed->name;
-    }
     sendEvent(LogicEventType::PLAYER_REFRESH_CITY_INFO, playerInfo.cityArr);
 }
 

@@ -8,12 +8,16 @@
 
 struct Message;
 
-/// Keeps the player's record. Its arrival starts the game: the city, the quests, the guide and, once for each
-/// account, everything that the player owns are asked for then.
+/// Keeps the player's record. Its arrival starts the game: every feature hears of it and asks for its own
+/// data.
 class PlayerInfoLogic : public Logic, public Singleton<PlayerInfoLogic>
 {
 public:
+    PlayerInfoLogic();
+    ~PlayerInfoLogic();
+
     void listen() override;
+    void forget() override;
 
     void reqPlayerInfo();
     void reqPlayerDetailInfo();
@@ -45,7 +49,5 @@ private:
     void onChestOpened(const Message& reply);
     void onPaid(const Message& reply);
     void onTokens(const Message& reply);
-
-    void takeMainCity(int mainCity);
-    static void askForBelongings();
+    void onExitGame();
 };

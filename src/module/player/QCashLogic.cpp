@@ -8,6 +8,13 @@
 void QCashLogic::listen()
 {
     addListener(ServerEventType::USER_QCASH, this, &QCashLogic::onBalances);
+    addListener(LogicEventType::CITY_INFO, this, &QCashLogic::reqQCash);
+}
+
+void QCashLogic::forget()
+{
+    cashBalance = 0;
+    coinBalance = 0;
 }
 
 void QCashLogic::reqQCash()

@@ -10,6 +10,7 @@ class QCashLogic : public Logic, public Singleton<QCashLogic>
 {
 public:
     void listen() override;
+    void forget() override;
     void reqQCash();
 
     /// -1: not known yet; asking for it then also asks the server.

@@ -38,7 +38,6 @@ void SignPlug::onLoaded(const std::string& tag)
 {
     if (tag == Assets::TAG_REG)
     {
-        isSignAgin = true;
         onOpen();
     }
 }

@@ -14,8 +14,7 @@ class SignPlug : public Plug, public Singleton<SignPlug>
 public:
     void listen() override;
 
-    int isSysID = 0;         ///< 1 for a guest; 0 for a full account.
-    bool isSignAgin = false; ///< Back from the game, and not in it again yet.
+    int isSysID = 0; ///< 1 for a guest; 0 for a full account.
 
 private:
     void onOpen();

@@ -62,7 +62,7 @@ std::string upperCase(std::string text)
 InformationBox::InformationBox(int buildingId, int itsLot, bool isTask)
     : building(BuildingLogic::ins().getBuildingInfo(buildingId)),
       lot(itsLot ? itsLot : townLotOf(buildingId)), level(BuildingLogic::ins().getBuildRank(buildingId, lot)),
-      isGuided(isTask), requirements(nextLevelRequirements(buildingId, lot))
+      isGuided(isTask), requirements(TownLogic::ins().requirements(buildingId, lot))
 {
 }
 

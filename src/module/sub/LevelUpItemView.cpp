@@ -5,7 +5,7 @@
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
-#include "module/sub/Requirement.h"
+#include "module/map/town/TownLogic.h"
 
 namespace
 {
@@ -34,7 +34,7 @@ void LevelUpItemView::buildPicture()
     Image& picture =
         buildImage(std::to_string(id) + (kind == building ? "s" : ""), 0, 0, -1, -1, button_information);
     centerOn(picture, frame);
-    if (id >= BuildingDefine::MinID_Inner && !areMet(nextLevelRequirements(id)))
+    if (id >= BuildingDefine::MinID_Inner && !areMet(TownLogic::ins().requirements(id)))
     {
         centerOn(buildImage(frameName + "_lock", 0, 0, -1, -1, button_information), frame);
     }

@@ -1,10 +1,10 @@
 #include "module/sub/Requirement.h"
 
+#include "basedata/CityInfo.h"
 #include "model/ConstructInfo.h"
 #include "model/lang/UITextConf.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
-#include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
 
 #include <algorithm>
@@ -45,7 +45,7 @@ bool areMet(const Requirements& requirements)
     return std::ranges::all_of(requirements, &Requirement::isMet);
 }
 
-Requirements nextLevelRequirements(int constructId, int lot)
+Requirements nextLevelRequirements(const CityInfo& city, int constructId, int lot)
 {
     BuildingLogic& buildings = BuildingLogic::ins();
     const ConstructInfo* const construct = buildings.getBuildingInfo(constructId);
@@ -67,7 +67,6 @@ Requirements nextLevelRequirements(int constructId, int lot)
             requirements.push_back({Requirement::other, other->name, needed.r, other->rank});
         }
     }
-    const CityInfo* const city = TownLogic::ins().cityInfo();
-    addResources(requirements, *next, city ? *city : CityInfo());
+    addResources(requirements, *next, city);
     return requirements;
 }

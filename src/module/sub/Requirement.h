@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+struct CityInfo;
+
 /// One thing that an order needs, set against what the city owns. Orders for buildings, research and troops
 /// all list them.
 struct Requirement
@@ -31,6 +33,6 @@ using Requirements = std::vector<Requirement>;
 /// Nothing needed counts as met.
 bool areMet(const Requirements& requirements);
 
-/// What the next level of a building or technology needs; empty at the highest level. The fields outside the
-/// town have levels of their own on each lot.
-Requirements nextLevelRequirements(int constructId, int lot = 0);
+/// What the next level of a building or technology needs in this city; empty at the highest level. The fields
+/// outside the town have levels of their own on each lot.
+Requirements nextLevelRequirements(const CityInfo& city, int constructId, int lot = 0);

@@ -1,7 +1,7 @@
 #include "net/requests/RequestBase.h"
 
+#include "basedata/PlayerInfo.h"
 #include "conf/GameDefine.h"
-#include "module/player/PlayerInfoLogic.h"
 #include "net/ProcotolManager.h"
 
 void RequestBase::setUser(std::uint32_t id)
@@ -12,7 +12,7 @@ void RequestBase::setUser(std::uint32_t id)
 
 int RequestBase::cityid() const
 {
-    return PlayerInfoLogic::ins().playerInfo.currentCityID;
+    return player ? player->currentCityID : 0;
 }
 
 Message RequestBase::newRequest(int code, int tag) const
@@ -20,7 +20,7 @@ Message RequestBase::newRequest(int code, int tag) const
     Message request = Message::request(code, static_cast<std::uint32_t>(tag));
     if (request.body.layout())
     {
-        const std::string& key = PlayerInfoLogic::ins().playerInfo.key;
+        const std::string key = player ? player->key : std::string();
         request.body.set("user", Record("usersign").set("ver", 1).set("id", ownId).set("key", key));
     }
     return request;

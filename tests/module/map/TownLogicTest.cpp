@@ -7,7 +7,6 @@
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
 #include "module/player/QCashLogic.h"
-#include "module/sub/Requirement.h"
 #include "net/ProtocolCode.h"
 
 using testing::AnyOf;
@@ -158,7 +157,7 @@ TEST_F(TownLogicTest, eachFieldHasRequirementsOfItsOwn)
     };
     const auto lumberListed = [](int lot)
     {
-        for (const Requirement& each : nextLevelRequirements(BuildingDefine::Farm, lot))
+        for (const Requirement& each : TownLogic::ins().requirements(BuildingDefine::Farm, lot))
         {
             if (each.kind == Requirement::lumber)
             {
@@ -171,7 +170,7 @@ TEST_F(TownLogicTest, eachFieldHasRequirementsOfItsOwn)
     for (const int lot : {50, 51, 52})
     {
         EXPECT_EQ(lumberListed(lot), lumberFor(lot)) << lot;
-        EXPECT_FALSE(areMet(nextLevelRequirements(BuildingDefine::Farm, lot))) << lot;
+        EXPECT_FALSE(areMet(TownLogic::ins().requirements(BuildingDefine::Farm, lot))) << lot;
     }
     EXPECT_LT(lumberListed(52), lumberListed(50));
     EXPECT_LT(lumberListed(50), lumberListed(51));
@@ -179,7 +178,7 @@ TEST_F(TownLogicTest, eachFieldHasRequirementsOfItsOwn)
     const auto highest =
         static_cast<int>(BuildingLogic::ins().getBuildingInfo(BuildingDefine::Farm)->rankInfo.size() - 1);
     sendCity({{BuildingDefine::Farm, 50, highest}});
-    EXPECT_THAT(nextLevelRequirements(BuildingDefine::Farm, 50), IsEmpty());
+    EXPECT_THAT(TownLogic::ins().requirements(BuildingDefine::Farm, 50), IsEmpty());
 }
 
 TEST_F(TownLogicTest, anEmptyQueueIsNews)

@@ -1,6 +1,7 @@
 #include "module/player/PlayerInfoLogic.h"
 
 #include "../../net/LinkFixture.h"
+#include "conf/LogicList.h"
 #include "module/item/ItemLogic.h"
 #include "net/ProtocolCode.h"
 
@@ -18,9 +19,19 @@ protected:
     void SetUp() override
     {
         LinkFixture::SetUp();
-        PlayerInfoLogic::ins().listen();
-        ItemLogic::ins().listen();
+        LogicList::ins().init();
         server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
+        ASSERT_THAT(requests(2), ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserDetailsInfo));
+    }
+
+    std::vector<int> requests(std::size_t count)
+    {
+        std::vector<int> codes;
+        while (codes.size() < count)
+        {
+            codes.push_back(server.request().head.id);
+        }
+        return codes;
     }
 
     /// What the game asks for when it hears of its player.
@@ -31,44 +42,43 @@ protected:
         player.set("id", PlayerInfoLogic::ins().playerInfo.id);
         reply.body.set("playerinfo", player);
         server.send(reply);
-        std::vector<int> codes;
-        while (codes.size() < count)
-        {
-            codes.push_back(server.request().head.id);
-        }
-        return codes;
+        return requests(count);
     }
 };
 
 } // namespace
 
-TEST_F(PlayerInfoLogicTest, anotherAccountBeginsWithItsOwnBelongings)
+TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
 {
+    const auto everything = ElementsAre(
+        ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList, ProtocolCode::GetNewGuidSteps,
+        ProtocolCode::GetUserItems, ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
+        ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin);
     PlayerInfoLogic& player = PlayerInfoLogic::ins();
     player.welcome(12003, "key");
-    EXPECT_THAT(requestsAfterPlayerInfo(9),
+    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
+
+    // The connection is lost before the materials and heroes have come.
+    server.send(Message::reply(ProtocolCode::GetUserItems));
+    server.send(Message::reply(ProtocolCode::GetUserWeapons));
+    player.welcome(12003, "key");
+    EXPECT_THAT(requestsAfterPlayerInfo(7),
                 ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
-                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetUserItems,
-                            ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
+                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetMaterial,
                             ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
                             ProtocolCode::GetJunLin));
+
     ItemLogic::ins().setItemCount(speedUp, 5);
-
-    player.welcome(12003, "key"); // The connection was lost for a moment.
-    EXPECT_THAT(requestsAfterPlayerInfo(5),
-                ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
-                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetPlayerPayQcash,
-                            ProtocolCode::GetJunLin));
-    EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 5);
-
-    player.welcome(12004, "key");
+    player.welcome(12004, "another key");
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 0);
-    EXPECT_THAT(requestsAfterPlayerInfo(9),
-                ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
-                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetUserItems,
-                            ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
-                            ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
-                            ProtocolCode::GetJunLin));
+    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
+}
+
+TEST_F(PlayerInfoLogicTest, anOpenedChestChangesAllThatThePlayerOwns)
+{
+    server.send(Message::reply(ProtocolCode::OpenChest));
+    EXPECT_THAT(requests(4), ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserItems,
+                                         ProtocolCode::GetUserWeapons, ProtocolCode::GetHeroInfo));
 }
 
 TEST_F(PlayerInfoLogicTest, aRefusedPurchaseChangesNoCount)

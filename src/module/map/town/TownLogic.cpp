@@ -4,9 +4,6 @@
 #include "core/logic/LocalLogic.h"
 #include "engine/platform/Log.h"
 #include "module/building/BuildingLogic.h"
-#include "module/player/PlayerInfoLogic.h"
-#include "module/player/QCashLogic.h"
-#include "module/sub/Requirement.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -22,6 +19,22 @@ void TownLogic::listen()
     addListener(ServerEventType::GET_MINE_ARMY, this, &TownLogic::onMarches);
     addListener(ServerEventType::PLAYER_GET_CD_ITEM, this, &TownLogic::onTaskIds);
     addListener(ServerEventType::CONTROLBUILDS, this, &TownLogic::onSwitches);
+    addListener(ServerEventType::CANCEL_BUILDING_TASK, this, &TownLogic::onTaskCancelled);
+    addListener(LogicEventType::PLAYER_INFO, this, &TownLogic::reqCityInfo);
+    addListener(LogicEventType::PLAYER_REFRESH_CITY_INFO, this, &TownLogic::onCitiesRenamed);
+}
+
+void TownLogic::forget()
+{
+    city.reset();
+    for (std::vector<CityTask>* const tasks : {&buildingTask, &techTask, &fontTask, &armyTask})
+    {
+        tasks->clear();
+    }
+    armyArr.clear();
+    townArrDs.clear();
+    istouchable = true;
+    switches = {};
 }
 
 CityInfo* TownLogic::cityInfo()
@@ -71,23 +84,26 @@ void TownLogic::onCityInfo(const Message& reply)
     }
     const Record& record = reply.getRecord("cityinfo");
     city.emplace(record);
-    BuildingLogic::ins().makeCityBuildRank(record);
+    BuildingLogic::ins().makeCityBuildRank(record, switchState(battalionSwitch));
     sortBuildable();
     LocalLogic::ins().setServerTime(static_cast<std::uint32_t>(reply.getNumber("svrtime")));
     sendEvent(LogicEventType::CITY_INFO);
 
-    PlayerInfoLogic::ins().reqPlayerDetailInfo();
-    QCashLogic::ins().reqQCash();
     reqGetBuildingTask();
     reqGetArmy();
 }
 
+Requirements TownLogic::requirements(int constructId, int lot)
+{
+    const CityInfo* const current = cityInfo();
+    return nextLevelRequirements(current ? *current : CityInfo(), constructId, lot);
+}
+
 void TownLogic::sortBuildable()
 {
-    const auto isReady = [](int building)
+    const auto isReady = [this](int building)
     {
-        const Requirements requirements = nextLevelRequirements(building);
-        return std::ranges::all_of(requirements, [](const Requirement& each)
+        return std::ranges::all_of(requirements(building), [](const Requirement& each)
                                    { return each.kind == Requirement::coins || each.isMet(); });
     };
     townArrDs = BuildingLogic::ins().townArrD;
@@ -167,5 +183,24 @@ void TownLogic::onSwitches(const Message& push)
     for (std::size_t index = 0; index < switches.size(); ++index)
     {
         switches[index] = index < states.size() ? states[index].getInt("state") : 0;
+    }
+}
+
+void TownLogic::onTaskCancelled(const Message& reply)
+{
+    if (!reply.isRefused())
+    {
+        reqGetBuildingTask();
+    }
+}
+
+void TownLogic::onCitiesRenamed(const std::vector<SimpleCity>& cities)
+{
+    for (const SimpleCity& each : cities)
+    {
+        if (city && each.id == static_cast<int>(city->cityid))
+        {
+            city->cityname = each.name;
+        }
     }
 }

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "basedata/CityInfo.h"
+#include "basedata/PlayerInfo.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 #include "module/map/town/CityTask.h"
+#include "module/sub/Requirement.h"
 
 #include <array>
 #include <optional>
@@ -24,6 +26,7 @@ public:
     };
 
     void listen() override;
+    void forget() override;
 
     /// Null until the first city has arrived; asking then also asks the server. Every reply brings a new
     /// record.
@@ -33,6 +36,9 @@ public:
     void reqGetBuildingTask();
     void reqGetArmy(int type = 1);
     void reqGetCDInfo();
+
+    /// What the next level of a building or technology needs, set against what the current city owns.
+    Requirements requirements(int constructId, int lot = 0);
 
     /// 0: off. Everything is off until the server has told.
     int switchState(Switch which) const { return switches[which]; }
@@ -53,6 +59,8 @@ private:
     void onTaskIds(const Message& reply);
     void onMarches(const Message& reply);
     void onSwitches(const Message& push);
+    void onTaskCancelled(const Message& reply);
+    void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
 
     std::optional<CityInfo> city;
