@@ -14,8 +14,7 @@ void PlayerInfo::update(const Record& playerinfo)
     nickName = playerinfo.getText("name");
     headid = playerinfo.getInt("head");
     sex = playerinfo.getInt("sex");
-    rank = playerinfo.getInt("rank");
-    level = rank >= 0 ? rank : level;
+    setLevel(playerinfo.getInt("rank"));
     vipLevel = playerinfo.getInt("sign");
     const int prestige = playerinfo.getInt("point");
     point = prestige > 0 ? prestige : point;
@@ -33,6 +32,12 @@ void PlayerInfo::setDetails(const Record& panel)
     cnum = panel.getInt("cnum");
     setCities(panel.getList("citys"));
     frank = panel.getInt("frank");
+}
+
+void PlayerInfo::setLevel(int newLevel)
+{
+    rank = newLevel;
+    level = newLevel >= 0 ? newLevel : level;
 }
 
 void PlayerInfo::setCurrentCity(int cityId)

@@ -46,6 +46,7 @@ struct PlayerInfo
     /// Takes what the player screen shows in addition.
     void setDetails(const Record& panel);
 
+    void setLevel(int newLevel);
     void setCurrentCity(int cityId);
     void setCities(const std::vector<Record>& citys);
 

@@ -34,6 +34,7 @@
 #include "module/material/MaterialLogic.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/optioin/OptionLogic.h"
+#include "module/player/FriendsLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/QCashLogic.h"
 #include "module/props/PropsLogic.h"
@@ -114,6 +115,7 @@ constexpr std::array features{
     logic<SurpriseTopupOfferLogic>,
     logic<NewSeverLogic>,
     logic<TrubeLogic>,
+    logic<FriendsLogic>,
 };
 
 } // namespace

@@ -11,8 +11,6 @@
 #include "module/comp/SelectGroup.h"
 #include "module/map/town/TownLogic.h"
 #include "module/props/PropsView.h"
-#include "net/ServerEventType.h"
-#include "net/protocol/Message.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -105,7 +103,7 @@ void CDQueueView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::BUILDING_GET_TASK, this, &CDQueueView::resetCDList);
-    addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &CDQueueView::onFinish);
+    addListener(LogicEventType::BUILDING_UPGRADE_FINIST, this, &CDQueueView::onFinish);
     tabBar->addEventListener(UiEvent::change, this, &CDQueueView::onChange);
 }
 
@@ -249,11 +247,11 @@ void CDQueueView::finish(const Row& row)
     std::erase_if(rows, [&row](const Row& each) { return each.taskId == row.taskId; });
 }
 
-void CDQueueView::onFinish(const Message& push)
+void CDQueueView::onFinish(const FinishedTask& task)
 {
     for (Row& row : rows)
     {
-        if (row.taskId == push.getText("WaterID"))
+        if (row.taskId == task.id)
         {
             row.now = row.need;
         }

@@ -10,7 +10,7 @@
 #include <vector>
 
 class SelectGroup;
-struct Message;
+struct FinishedTask;
 
 /// The tasks that are running in the city, and the marches: four tabs whose rows count down by themselves.
 class CDQueueView : public View
@@ -48,7 +48,7 @@ private:
     void buildTabs();
     void onChange(int index);
     void resetCDList();
-    void onFinish(const Message& push);
+    void onFinish(const FinishedTask& task);
     void walking();
     void finish(const Row& row);
 

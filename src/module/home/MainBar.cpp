@@ -6,7 +6,6 @@
 #include "module/home/CountButton.h"
 #include "module/home/MapSwitcher.h"
 #include "module/mail/MailLogic.h"
-#include "net/protocol/Message.h"
 
 #include <array>
 #include <cmath>
@@ -99,14 +98,9 @@ void MainBar::onQuests(int finished)
     questBtn->setCount(finished);
 }
 
-void MainBar::onMails(const Message& reply)
+void MainBar::onMails()
 {
-    int unread = 0;
-    for (const Record& folder : reply.getList("mails"))
-    {
-        unread += folder.getInt("count");
-    }
-    mailBtn->setCount(unread);
+    mailBtn->setCount(MailLogic::ins().allUnread());
 }
 
 void MainBar::onTriggered(Event& event)

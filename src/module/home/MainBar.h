@@ -3,7 +3,6 @@
 #include "core/view/View.h"
 
 class CountButton;
-struct Message;
 
 /// The strip along the bottom: the map switcher, and a row of buttons that scrolls.
 class MainBar : public View
@@ -18,7 +17,7 @@ private:
     void buildButtons();
     void refresh();
     void onQuests(int finished);
-    void onMails(const Message& reply);
+    void onMails();
 
     CountButton* questBtn = nullptr;
     CountButton* mailBtn = nullptr;

@@ -5,7 +5,6 @@
 #include "conf/PlugEventType.h"
 #include "core/view/TextLook.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "net/protocol/Message.h"
 
 namespace
 {
@@ -35,7 +34,7 @@ void PlayerInfoButton::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::PLAYER_INFO, this, &PlayerInfoButton::refresh);
-    addListener(LogicEventType::PLAYER_LEVEL_UP, this, &PlayerInfoButton::onLevelUp);
+    addListener(LogicEventType::PLAYER_LEVEL_UP, this, &PlayerInfoButton::refresh);
 }
 
 void PlayerInfoButton::initData()
@@ -47,23 +46,13 @@ void PlayerInfoButton::refresh()
 {
     const PlayerInfo& player = PlayerInfoLogic::ins().playerInfo;
     _nameText->setText(player.nickName);
-    showLevel(player.level);
+    _lvText->setText(std::to_string(player.level));
+    _titleText->setText(std::string(GameDefine::OFFICE[player.level]));
     const std::string badge = "home_headbar_name_vip_" + std::to_string(player.vipLevel);
     if (asset->hasTexture(badge))
     {
         _vipImg->setTexture(asset->texture(badge));
     }
-}
-
-void PlayerInfoButton::onLevelUp(const Message& push)
-{
-    showLevel(push.getInt("userlevel"));
-}
-
-void PlayerInfoButton::showLevel(int level)
-{
-    _lvText->setText(std::to_string(level));
-    _titleText->setText(std::string(GameDefine::OFFICE[level]));
 }
 
 void PlayerInfoButton::onTriggered(Event& event)

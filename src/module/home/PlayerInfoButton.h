@@ -2,8 +2,6 @@
 
 #include "core/view/View.h"
 
-struct Message;
-
 /// Who the player is: portrait ring, level, name, title and VIP badge. Opens the player's screen.
 class PlayerInfoButton : public View
 {
@@ -15,8 +13,6 @@ protected:
 
 private:
     void refresh();
-    void onLevelUp(const Message& push);
-    void showLevel(int level);
 
     TextField* _lvText = nullptr;
     TextField* _nameText = nullptr;

@@ -5,9 +5,17 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <numeric>
+#include <ranges>
+
 void MailLogic::listen()
 {
     addListener(ServerEventType::USER_MAIL_ALL_UNREAD, this, &MailLogic::ansAllUnread);
+}
+
+void MailLogic::forget()
+{
+    unread.clear();
 }
 
 void MailLogic::reqAllUnread()
@@ -15,10 +23,22 @@ void MailLogic::reqAllUnread()
     MessageSender::ins().getMailUnRead();
 }
 
+int MailLogic::allUnread() const
+{
+    const auto counts = unread | std::views::values;
+    return std::accumulate(counts.begin(), counts.end(), 0);
+}
+
 void MailLogic::ansAllUnread(const Message& reply)
 {
-    if (reply.isSuccess())
+    if (!reply.isSuccess())
     {
-        sendEvent(LogicEventType::MAIL_ALL_UNREAD, reply);
+        return;
     }
+    unread.clear();
+    for (const Record& list : reply.getList("mails"))
+    {
+        unread[list.getInt("type")] += list.getInt("count");
+    }
+    sendEvent(LogicEventType::MAIL_ALL_UNREAD, reply);
 }

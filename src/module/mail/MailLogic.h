@@ -3,6 +3,8 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
+#include <map>
+
 struct Message;
 
 /// Keeps the lists of the mailbox.
@@ -10,9 +12,14 @@ class MailLogic : public Logic, public Singleton<MailLogic>
 {
 public:
     void listen() override;
+    void forget() override;
 
-    /// The counts come with "logic_event_mail_all_unread".
+    /// "logic_event_mail_all_unread" tells when the counts have come.
     void reqAllUnread();
+
+    int allUnread() const;
+
+    std::map<int, int> unread; ///< How many mails wait to be read in each type of list.
 
 private:
     void ansAllUnread(const Message& reply);

@@ -10,7 +10,7 @@
 #include "module/chat/ChatLogic.h"
 #include "module/comp/Panels.h"
 #include "module/msgBox/MsgChooseBox.h"
-#include "net/requests/MessageSender.h"
+#include "module/player/FriendsLogic.h"
 
 #include <algorithm>
 #include <utility>
@@ -54,7 +54,7 @@ void PlayerFriendInfoView::initUI()
     const float right = corner.x + 293;
     const float y = corner.y + 262;
     buildAction("0134005", {left, y}, true).setName("button_mail");
-    chatBtn = &buildAction("0134006", {right, y}, entry.lord.getInt("online") != 0);
+    chatBtn = &buildAction("0134006", {right, y}, entry.isOnline);
     chatBtn->setName("button_chat");
     befriendBtn = &buildAction("0134007", {left, y + 90}, entry.list == FriendList::blacklist);
     befriendBtn->setName("button_befriend");
@@ -64,19 +64,18 @@ void PlayerFriendInfoView::initUI()
 
 void PlayerFriendInfoView::buildLord()
 {
-    const Record& lord = entry.lord;
     const float x = (static_cast<float>(stageW) - boxSize.x) / 2 + 40;
     const float y = (static_cast<float>(stageH) - boxSize.y) / 2 + 100;
-    const int portrait = std::clamp(lord.getInt("headId"), 0, lastPortrait) + 1;
-    const std::string sex = lord.getInt("sex") == 1 ? "pic_female_" : "pic_male_";
+    const int portrait = std::clamp(entry.headId, 0, lastPortrait) + 1;
+    const std::string sex = entry.isFemale ? "pic_female_" : "pic_male_";
     buildImage(Assets::getTexture(sex + std::to_string(portrait)), x + 6, y + 6);
     buildImage("comp_item_bg", x, y);
 
-    const int title = std::max(lord.getInt("level") - 1, 0); // The server counts these levels from one.
+    const int title = std::max(entry.level - 1, 0);
     float lineY = y;
     for (const std::string& line :
-         {L("0134002") + lord.getText("playerName"), L("0134003") + std::string(GameDefine::OFFICE[title]),
-          L("0134004") + lord.getText("allianceName")})
+         {L("0134002") + entry.playerName, L("0134003") + std::string(GameDefine::OFFICE[title]),
+          L("0134004") + entry.allianceName})
     {
         TextField& text = buildText(line, {x + 125, lineY, 330, 34}, 20, textColor);
         text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
@@ -131,7 +130,7 @@ void PlayerFriendInfoView::onTriggered(Event& event)
 
 void PlayerFriendInfoView::openChat()
 {
-    const std::string name = entry.lord.getText("playerName");
+    const std::string name = entry.playerName;
     dispose();
     sendEvent(PlugEventType::OPEN_SUB_CHAT);
     engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
@@ -142,8 +141,7 @@ void PlayerFriendInfoView::askToMove()
 {
     const bool isFriend = entry.list == FriendList::friends;
     MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg(L("0100016") + entry.lord.getText("playerName") + L(isFriend ? "0100018" : "0100017") +
-                     "?");
+    question.showMsg(L("0100016") + entry.playerName + L(isFriend ? "0100018" : "0100017") + "?");
     question.okBtn->addEventListener(UiEvent::triggered, this, &PlayerFriendInfoView::move);
 }
 
@@ -151,6 +149,6 @@ void PlayerFriendInfoView::move()
 {
     const FriendList other = entry.list == FriendList::friends ? FriendList::blacklist : FriendList::friends;
     MsgChooseBox::ins().close();
-    MessageSender::ins().sendOperatorFriend(entry.lord.getText("playerName"), static_cast<int>(other));
+    FriendsLogic::ins().add(entry.playerName, other);
     dispose();
 }

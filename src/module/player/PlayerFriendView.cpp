@@ -1,5 +1,6 @@
 #include "module/player/PlayerFriendView.h"
 
+#include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "display/Slip.h"
 #include "module/comp/DragButton.h"
@@ -11,11 +12,9 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
+#include "module/player/FriendsLogic.h"
 #include "module/player/PlayerFriendInfoView.h"
 #include "module/shopAndBackpack/TurnPageView.h"
-#include "net/ServerEventType.h"
-#include "net/protocol/Message.h"
-#include "net/requests/MessageSender.h"
 
 #include <algorithm>
 
@@ -30,12 +29,6 @@ constexpr float panelBottom = 768;
 constexpr engine::Color friendColor = 0x7BC100;
 constexpr engine::Color blockedColor = 0xFF2C00;
 constexpr engine::Color offlineColor = 0x875420;
-
-std::vector<Record> onlineFirst(std::vector<Record> lords)
-{
-    std::ranges::stable_partition(lords, [](const Record& lord) { return lord.getInt("online") == 1; });
-    return lords;
-}
 
 } // namespace
 
@@ -92,13 +85,13 @@ void PlayerFriendView::buildAddRow()
 void PlayerFriendView::addListeners()
 {
     View::addListeners();
-    addListener(ServerEventType::FRIENDS, this, &PlayerFriendView::onLists);
-    addListener(ServerEventType::OPERATORFRIENDS, this, &PlayerFriendView::onChanged);
+    addListener(LogicEventType::FRIENDS, this, &PlayerFriendView::refresh);
+    addListener(LogicEventType::FRIEND_CHANGED, this, &PlayerFriendView::onChanged);
 }
 
 void PlayerFriendView::initData()
 {
-    MessageSender::ins().sendFriends();
+    FriendsLogic::ins().reqFriends();
 }
 
 void PlayerFriendView::onTabChosen(Event& event)
@@ -109,39 +102,17 @@ void PlayerFriendView::onTabChosen(Event& event)
     refresh();
 }
 
-void PlayerFriendView::onLists(const Message& reply)
+void PlayerFriendView::onChanged(const FriendChange& change)
 {
-    if (reply.isSuccess())
-    {
-        friends = onlineFirst(reply.getList("friendArr"));
-        blacklist = onlineFirst(reply.getList("blackArr"));
-        refresh();
-    }
+    const bool isFriend = change.list == FriendList::friends;
+    MsgTips::ins().showMsgTips(
+        change.isAdded ? L("0100019") + change.playerName + L(isFriend ? "0100017" : "0100022") + "."
+                       : L(isFriend ? "0100020" : "0100021") + change.playerName + ".");
 }
 
-void PlayerFriendView::onChanged(const Message& reply)
+const std::vector<FriendEntry>& PlayerFriendView::shownList() const
 {
-    struct Words
-    {
-        std::string_view before;
-        std::string_view after;
-    };
-    constexpr std::array words{Words{"0100019", "0100017"}, Words{"0100020", ""}, Words{"0100019", "0100022"},
-                               Words{"0100021", ""}};
-    const int type = reply.getInt("operatorType");
-    if (!reply.isSuccess() || type < 1 || type > static_cast<int>(words.size()))
-    {
-        return;
-    }
-    const Words& chosen = words[static_cast<std::size_t>(type - 1)];
-    MsgTips::ins().showMsgTips(L(chosen.before) + reply.getText("operatorName") +
-                               (chosen.after.empty() ? "" : L(chosen.after)) + ".");
-    MessageSender::ins().sendFriends();
-}
-
-const std::vector<Record>& PlayerFriendView::shownList() const
-{
-    return currType == FriendList::friends ? friends : blacklist;
+    return FriendsLogic::ins().lords(currType);
 }
 
 void PlayerFriendView::refresh()
@@ -182,9 +153,9 @@ std::shared_ptr<Container> PlayerFriendView::buildRow(int index)
     {
         return row;
     }
-    const Record& lord = shownList()[static_cast<std::size_t>(index)];
-    const std::string& name = lord.getText("playerName");
-    const engine::Color color = lord.getInt("online") == 0        ? offlineColor
+    const FriendEntry& lord = shownList()[static_cast<std::size_t>(index)];
+    const std::string& name = lord.playerName;
+    const engine::Color color = !lord.isOnline                    ? offlineColor
                                 : currType == FriendList::friends ? friendColor
                                                                   : blockedColor;
     TextField& label = buildText(name, {30, 0, 340, 62}, 22, color, TextAlign::center, row.get());
@@ -195,7 +166,7 @@ std::shared_ptr<Container> PlayerFriendView::buildRow(int index)
     }
     DragButton& info =
         buildDragButton("button_info_green_up", "button_info_green_down", "", 390, 6, 18, 0, row.get());
-    info.data = FriendEntry{lord, currType};
+    info.data = lord;
     info.setName("info_" + name);
     DragButton& remove =
         buildDragButton("button_delete_red_up", "button_delete_red_down", "", 450, 6, 18, 0, row.get());
@@ -238,20 +209,18 @@ void PlayerFriendView::askToAdd()
         return;
     }
     const bool isFriend = currType == FriendList::friends;
-    ask(L("0100016") + name + L(isFriend ? "0100017" : "0100018") + "?", name, static_cast<int>(currType));
+    ask(L("0100016") + name + L(isFriend ? "0100017" : "0100018") + "?", name, true);
 }
 
 void PlayerFriendView::askToRemove(const std::string& name)
 {
     const bool isFriend = currType == FriendList::friends;
-    ask(isFriend ? L("0100024") + name + " ?" : L("0100025") + name + L("0100026") + "?", name,
-        static_cast<int>(currType) + 1);
+    ask(isFriend ? L("0100024") + name + " ?" : L("0100025") + name + L("0100026") + "?", name, false);
 }
 
-void PlayerFriendView::ask(const std::string& question, const std::string& name, int wantedChange)
+void PlayerFriendView::ask(const std::string& question, const std::string& name, bool isAdded)
 {
-    changedName = name;
-    change = wantedChange;
+    wanted = {name, currType, isAdded};
     MsgChooseBox::ins().showMsg(question);
     MsgChooseBox::ins().okBtn->addEventListener(UiEvent::triggered, this, &PlayerFriendView::sendChange);
 }
@@ -259,5 +228,12 @@ void PlayerFriendView::ask(const std::string& question, const std::string& name,
 void PlayerFriendView::sendChange()
 {
     MsgChooseBox::ins().close();
-    MessageSender::ins().sendOperatorFriend(changedName, change);
+    if (wanted.isAdded)
+    {
+        FriendsLogic::ins().add(wanted.playerName, wanted.list);
+    }
+    else
+    {
+        FriendsLogic::ins().remove(wanted.playerName, wanted.list);
+    }
 }

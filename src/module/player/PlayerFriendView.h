@@ -6,7 +6,6 @@
 
 #include <vector>
 
-struct Message;
 class Slip;
 class TurnPageView;
 
@@ -26,23 +25,19 @@ private:
     std::shared_ptr<Container> buildRow(int index);
 
     void onTabChosen(Event& event);
-    void onLists(const Message& reply);
-    void onChanged(const Message& reply);
+    void onChanged(const FriendChange& change);
 
-    const std::vector<Record>& shownList() const;
+    const std::vector<FriendEntry>& shownList() const;
     void refresh();
     void showPage(int page);
 
     void askToAdd();
     void askToRemove(const std::string& name);
-    void ask(const std::string& question, const std::string& name, int change);
+    void ask(const std::string& question, const std::string& name, bool isAdded);
     void sendChange();
 
-    std::vector<Record> friends;
-    std::vector<Record> blacklist;
     FriendList currType = FriendList::friends;
-    std::string changedName; ///< What the open question is about.
-    int change = 0;
+    FriendChange wanted; ///< What the open question is about.
 
     PageTurner pages{*this, [this](int page) { showPage(page); }};
     std::shared_ptr<Slip> list;

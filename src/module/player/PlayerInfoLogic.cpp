@@ -142,6 +142,7 @@ void PlayerInfoLogic::onGuideSteps(const Message& reply)
 
 void PlayerInfoLogic::onLevelUp(const Message& push)
 {
+    playerInfo.setLevel(push.getInt("userlevel"));
     sendEvent(LogicEventType::PLAYER_LEVEL_UP, push);
 }
 

@@ -10,8 +10,6 @@
 #include "module/map/common/BuildingMovie.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
-#include "net/ServerEventType.h"
-#include "net/protocol/Message.h"
 #include "utils/ResManager.h"
 
 #include <algorithm>
@@ -56,7 +54,7 @@ void MapView::addListeners()
     addListener(LogicEventType::CITY_INFO, this, &MapView::onCityInfo);
     addListener(LogicEventType::BUILDING_GET_TASK, this, &MapView::onTasks);
     addListener(LogicEventType::BUILDING_UPGRADE, this, &MapView::addSites);
-    addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &MapView::onFinished);
+    addListener(LogicEventType::BUILDING_UPGRADE_FINIST, this, &MapView::onFinished);
     addListener(style.guideEvent, this, &MapView::onGuide);
 }
 
@@ -284,19 +282,17 @@ void MapView::onGuide(const TaskTargetVO& target)
 
 // ---- News
 
-void MapView::onFinished(const Message& push)
+void MapView::onFinished(const FinishedTask& task)
 {
-    const int building = push.getInt("BuildingID");
-    const int lot = push.getInt("PosID");
-    if (!announces(lot))
+    if (!announces(task.lot))
     {
         return;
     }
-    if (const std::optional<Point> place = fireworkPlace(building, lot))
+    if (const std::optional<Point> place = fireworkPlace(task.buildingid, task.lot))
     {
         addChild<BuildingFinishFireMovie>(*place);
     }
-    showNews(building, lot);
+    showNews(task.buildingid, task.lot);
 }
 
 void MapView::showNews(int buildingId, int lot)

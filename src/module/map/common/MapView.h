@@ -12,7 +12,6 @@
 
 struct CityTask;
 struct ClipPart;
-struct Message;
 struct TaskTargetVO;
 
 /// What a tap on a lot tells the screen that opens.
@@ -97,7 +96,7 @@ private:
     void onCityInfo();
     void onTasks();
     void addSites();
-    void onFinished(const Message& push);
+    void onFinished(const FinishedTask& task);
     void showNews(int buildingId, int lot);
     bool isGuided(const MapEntry& entry) const;
 

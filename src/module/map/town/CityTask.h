@@ -38,6 +38,20 @@ struct CityTask
     int totalTime;
 };
 
+/// An order that has just been carried out.
+struct FinishedTask
+{
+    FinishedTask() = default;
+    explicit FinishedTask(const Record& push)
+        : id(push.getText("WaterID")), buildingid(push.getInt("BuildingID")), lot(push.getInt("PosID"))
+    {
+    }
+
+    std::string id;
+    int buildingid = 0;
+    int lot = 0;
+};
+
 /// Troops on their way.
 struct March
 {

@@ -20,6 +20,7 @@ void TownLogic::listen()
     addListener(ServerEventType::PLAYER_GET_CD_ITEM, this, &TownLogic::onTaskIds);
     addListener(ServerEventType::CONTROLBUILDS, this, &TownLogic::onSwitches);
     addListener(ServerEventType::CANCEL_BUILDING_TASK, this, &TownLogic::onTaskCancelled);
+    addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &TownLogic::onTaskFinished);
     addListener(LogicEventType::PLAYER_INFO, this, &TownLogic::reqCityInfo);
     addListener(LogicEventType::PLAYER_REFRESH_CITY_INFO, this, &TownLogic::onCitiesRenamed);
 }
@@ -192,6 +193,11 @@ void TownLogic::onTaskCancelled(const Message& reply)
     {
         reqGetBuildingTask();
     }
+}
+
+void TownLogic::onTaskFinished(const Message& push)
+{
+    sendEvent(LogicEventType::BUILDING_UPGRADE_FINIST, FinishedTask(push.body));
 }
 
 void TownLogic::onCitiesRenamed(const std::vector<SimpleCity>& cities)

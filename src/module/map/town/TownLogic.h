@@ -60,6 +60,7 @@ private:
     void onMarches(const Message& reply);
     void onSwitches(const Message& push);
     void onTaskCancelled(const Message& reply);
+    void onTaskFinished(const Message& push);
     void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
 
