@@ -156,14 +156,19 @@ Point Slip::contentPosition() const
 void Slip::setContentPosition(Point place)
 {
     measure();
-    horizontal().offset = horizontal().isEnabled ? place.x : horizontal().offset;
-    vertical().offset = vertical().isEnabled ? place.y : vertical().offset;
+    setOffset(place);
     for (Axis& axis : axes)
     {
         axis.speed = 0;
     }
     draw();
     pullBack();
+}
+
+void Slip::setOffset(Point place)
+{
+    horizontal().offset = horizontal().isEnabled ? place.x : horizontal().offset;
+    vertical().offset = vertical().isEnabled ? place.y : vertical().offset;
 }
 
 void Slip::setDirection(Direction direction)
@@ -213,6 +218,7 @@ void Slip::press(Point finger)
 {
     measure();
     stopSteps();
+    setOffset(contentPosition()); // A frame may have shown a part of the next step.
     isDragging = false;
     path.clear();
     horizontal().speed = vertical().speed = 0;

@@ -105,6 +105,9 @@ private:
     void measure();
     void onItemsChanged();
 
+    /// Where the next drag or step begins.
+    void setOffset(Point place);
+
     /// Puts the content where it is scrolled to, or a part of the next step further.
     void draw(float partOfStep = 0);
     void resetBars();

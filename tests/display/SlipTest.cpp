@@ -107,7 +107,7 @@ TEST_F(SlipTest, aPressStopsTheGlideAndATapStaysOne)
 {
     drag(390, 300, 6);
     touch(TouchPhase::ended, {50, 300});
-    pass(0.1);
+    pass(0.1, 144); // Between two steps.
     const float caught = offset();
     tap({50, 100});
     pass(1);
