@@ -1,5 +1,6 @@
 #include "Room.h"
 #include "engine/platform/MainLoop.h"
+#include "engine/platform/TextEntry.h"
 #include "module/actionClip/LoadingMCWaiting.h"
 #include "module/activity/award/AwardView.h"
 #include "module/comp/PopupConfirmView.h"
@@ -26,6 +27,32 @@ void edit(Room& room, const TextInputSettings& settings, const std::string& text
     TextInput& input = room.buildInput(settings, {100, 600, 300, 44});
     input.setText(text);
     SpecialInput::ins().update(input);
+}
+
+/// As long as a mail may be.
+void editMail(Room& room)
+{
+    std::string mail = "Dear friends,\n";
+    for (int day = 1; mail.size() < 1800; ++day)
+    {
+        mail += "\nDay " + std::to_string(day) +
+                ". We marched to the mill of Élodie 🦅 and nobody saw us. The bridge is "
+                "held, but the grain won't last for more than a week.\n";
+    }
+    edit(room, {.color = 0x5E3E23, .wordWrap = true, .maxChars = 2000, .severalLines = true},
+         mail + "\nשלום!\n\nThe King");
+}
+
+void selectWords(engine::Stage&, Room&)
+{
+    using enum engine::CaretMove;
+    engine::TextEntry& entry = engine::TextEntry::ins();
+    for (const auto move : {up, up, up, up, up})
+    {
+        entry.moveCaret(move);
+    }
+    entry.moveCaret(up, true);
+    entry.moveCaret(lineStart, true);
 }
 
 void celebrate(int count)
@@ -68,12 +95,7 @@ std::vector<Scene> boxScenes()
          }},
         {"waiting", [](Room&) { LoadingMCWaiting::ins().init("The game is connecting to the server..."); }},
         {"editor", [](Room& room) { edit(room, {.color = 0x5E3E23}, "Kingsbridge"); }},
-        {"editor-lines",
-         [](Room& room)
-         {
-             edit(room, {.color = 0x5E3E23, .wordWrap = true, .maxChars = 2000, .severalLines = true},
-                  "Dear friends,\n\nwe march at dawn.\n\nThe King");
-         }},
+        {"editor-mail", editMail, selectWords},
         {"award-1", [](Room&) { celebrate(1); }},
         {"award-5", [](Room&) { celebrate(5); }},
     };

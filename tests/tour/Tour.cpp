@@ -216,10 +216,8 @@ void Tour::type(std::string_view entry, std::string_view text)
 {
     tap(entry);
     waitUntil("the keyboard for " + quoted(entry), [] { return TextEntry::ins().isOpen(); });
-    while (!TextEntry::ins().text().empty())
-    {
-        TextEntry::ins().press(EditKey::eraseBefore);
-    }
+    TextEntry::ins().press(EditKey::selectAll);
+    TextEntry::ins().press(EditKey::eraseBefore);
     TextEntry::ins().type(text);
     tap("button_input_ok");
 }

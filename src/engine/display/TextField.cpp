@@ -125,6 +125,12 @@ void TextField::setLineSpacing(float points)
     changed();
 }
 
+void TextField::setCutOff(bool cut)
+{
+    cutOff = cut;
+    changed();
+}
+
 void TextField::setWidth(float width)
 {
     box.x = scaleX() == 0 ? width : width / std::abs(scaleX());
@@ -171,6 +177,13 @@ TextLayout TextField::fittingLayout() const
 
 void TextField::align(TextLayout& text) const
 {
+    const auto fittingLines =
+        static_cast<std::size_t>(std::max(1.0F, box.y / std::max(1.0F, text.lineHeight)));
+    if (cutOff && text.lines.size() > fittingLines)
+    {
+        text.lines.resize(fittingLines);
+        text.height = static_cast<float>(fittingLines) * text.lineHeight;
+    }
     const auto startOf = [](auto align, float free) { return free * static_cast<float>(align) / 2; };
     const float left = fitsWidth() ? margin : 0;
     const float width = fitsWidth() ? text.width : box.x;

@@ -82,8 +82,14 @@ public:
     void setWordWrap(bool wrap);
     void setLineSpacing(float points);
 
+    /// Leaves out the lines that don't fit the box any more.
+    void setCutOff(bool cut);
+
     /// Where the text itself stands inside the field.
     Rect textBounds() const;
+
+    /// Where each letter stands.
+    const TextLayout& layout() const;
 
     /// The link under a point of the field, or an empty text.
     std::string linkAt(Point local) const;
@@ -99,7 +105,6 @@ public:
     void render(Renderer& renderer) override;
 
 private:
-    const TextLayout& layout() const;
     TextLayout fittingLayout() const;
     void align(TextLayout& text) const;
     Point chooseSharpness(const Renderer& renderer);
@@ -117,6 +122,7 @@ private:
     AutoSize autoSize = AutoSize::none;
     bool shrinkToFit = false;
     bool wordWrap = true;
+    bool cutOff = false;
     float lineSpacing = 0;
 
     // Made when they are asked for.

@@ -17,10 +17,12 @@ enum class TouchPhase
     ended
 };
 
-/// One finger on the screen.
+/// One finger on the screen, or the mouse with its button down.
 struct Touch
 {
-    int id = 0;
+    static constexpr int mouse = 0;
+
+    int id = mouse;
     TouchPhase phase = TouchPhase::began;
     Point position;                  ///< On the stage.
     Point previousPosition;          ///< Where it was at the last notice.

@@ -3,6 +3,7 @@
 #include "engine/OwnedCall.h"
 #include "engine/clock/FrameClock.h"
 #include "engine/platform/Audio.h"
+#include "engine/platform/EntryKeys.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
@@ -12,7 +13,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <stdexcept>
 #include <vector>
@@ -25,22 +25,6 @@ namespace
 constexpr int longestWait = 10;      // Milliseconds; sockets are asked that often while nothing moves.
 constexpr double longestFrame = 0.1; // After a hitch things go on instead of jumping.
 constexpr AlphaColor background = 0xFF000000;
-
-struct KeyRow
-{
-    int code;
-    EditKey meaning;
-};
-
-constexpr std::array editKeys{
-    KeyRow{SDLK_BACKSPACE, EditKey::eraseBefore},
-    KeyRow{SDLK_DELETE, EditKey::eraseAfter},
-    KeyRow{SDLK_LEFT, EditKey::left},
-    KeyRow{SDLK_RIGHT, EditKey::right},
-    KeyRow{SDLK_HOME, EditKey::toStart},
-    KeyRow{SDLK_END, EditKey::toEnd},
-    KeyRow{SDLK_RETURN, EditKey::enter},
-};
 
 struct WindowDeleter
 {
@@ -68,6 +52,7 @@ struct Application::Window
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0"); // Timers run on in the background.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // Otherwise long compositions come cut off.
         if (SDL_Init(SDL_INIT_VIDEO) != 0)
         {
             throw std::runtime_error(std::string("no display: ") + SDL_GetError());
@@ -130,7 +115,7 @@ struct Application::Window
         int width = 1;
         int height = 1;
         SDL_GetWindowSize(window.get(), &width, &height);
-        stage->touch(0, phase,
+        stage->touch(Touch::mouse, phase,
                      toStage(static_cast<float>(x), static_cast<float>(y), static_cast<float>(width),
                              static_cast<float>(height)));
     }
@@ -225,6 +210,18 @@ void Application::keepAwake(bool awake)
     awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
+void Application::setTypingArea(const Rect& area)
+{
+    int width = 0;
+    int height = 0;
+    SDL_GetWindowSize(window->window.get(), &width, &height);
+    const float across = static_cast<float>(width) / stage().stageWidth();
+    const float down = static_cast<float>(height) / stage().stageHeight();
+    const SDL_Rect inWindow{static_cast<int>(area.x * across), static_cast<int>(area.y * down),
+                            static_cast<int>(area.width * across), static_cast<int>(area.height * down)};
+    SDL_SetTextInputRect(&inWindow);
+}
+
 void Application::startRendering()
 {
     if (!window->isRendering)
@@ -316,8 +313,18 @@ void Application::handleInput()
         case SDL_TEXTINPUT:
             TextEntry::ins().type(event.text.text);
             break;
+        case SDL_TEXTEDITING:
+            TextEntry::ins().compose(event.edit.text);
+            break;
+        case SDL_TEXTEDITING_EXT:
+            TextEntry::ins().compose(event.editExt.text);
+            SDL_free(event.editExt.text);
+            break;
+        case SDL_MOUSEWHEEL:
+            TextEntry::ins().scroll(event.wheel.preciseY);
+            break;
         case SDL_KEYDOWN:
-            onKey(event.key.keysym.sym);
+            onKey(event.key.keysym);
             break;
         case SDL_APP_WILLENTERBACKGROUND:
             setActive(false);
@@ -338,15 +345,15 @@ void Application::handleInput()
     }
 }
 
-void Application::onKey(int key)
+void Application::onKey(const SDL_Keysym& key)
 {
-    if (key == SDLK_AC_BACK || key == SDLK_ESCAPE)
+    if (key.sym == SDLK_AC_BACK || key.sym == SDLK_ESCAPE)
     {
         pressBackKey();
     }
-    else if (const auto row = std::ranges::find(editKeys, key, &KeyRow::code); row != editKeys.end())
+    else
     {
-        TextEntry::ins().press(row->meaning);
+        pressEntryKey(key);
     }
 }
 

@@ -9,6 +9,8 @@
 #include <memory>
 #include <string>
 
+struct SDL_Keysym;
+
 namespace engine
 {
 
@@ -48,6 +50,9 @@ public:
 
     void keepAwake(bool awake);
 
+    /// Where on the stage somebody types: input methods show their suggestions beside it.
+    void setTypingArea(const Rect& area);
+
     /// The frame clock and drawing run only in between.
     void startRendering();
     void stopRendering();
@@ -81,7 +86,7 @@ private:
 
     void rest();
     void handleInput();
-    void onKey(int key);
+    void onKey(const SDL_Keysym& key);
     void onWindow(int change);
     void advanceFrame();
 

@@ -5,29 +5,20 @@
 namespace engine
 {
 
-void MemoryTextEntry::open(const Tracked& newOwner, const TextEntrySettings& settings, TextCallback changed,
-                           TextCallback done)
+void MemoryTextEntry::open(const Tracked& owner, const TextEntrySettings& settings,
+                           std::function<void()> changed)
 {
     close();
     opened = true;
     typed = TypedText(settings);
-    owner = newOwner.lifetime();
-    onChange = std::move(changed);
-    onDone = std::move(done);
+    onChange = {owner.lifetime(), std::move(changed)};
 }
 
-void MemoryTextEntry::close()
+std::string MemoryTextEntry::close()
 {
-    if (!std::exchange(opened, false))
-    {
-        return;
-    }
-    const std::string text = std::exchange(typed, {}).text();
-    const TextCallback call = std::exchange(onDone, nullptr); // It may open the next entry.
-    if (call && !owner.expired())
-    {
-        call(text);
-    }
+    opened = false;
+    typed.finishComposing(); // The player has seen it in the text.
+    return std::exchange(typed, {}).text();
 }
 
 void MemoryTextEntry::type(std::string_view characters)
@@ -35,24 +26,60 @@ void MemoryTextEntry::type(std::string_view characters)
     edit([characters](TypedText& text) { text.insert(characters); });
 }
 
+void MemoryTextEntry::compose(std::string_view unfinished)
+{
+    edit([unfinished](TypedText& text) { text.compose(unfinished); });
+}
+
 void MemoryTextEntry::press(EditKey key)
 {
-    edit([key](TypedText& text) { text.press(key); });
+    const bool copies = key == EditKey::copy || key == EditKey::cut;
+    const std::string selected = typed.selectedText();
+    if (typed.isComposing() || (copies && selected.empty()))
+    {
+        return; // While it composes, the input method gets the keys.
+    }
+    if (copies)
+    {
+        setClipboard(selected);
+    }
+    edit([this, key](TypedText& text)
+         { key == EditKey::paste ? text.insert(clipboard()) : text.press(key); });
+}
+
+void MemoryTextEntry::moveCaret(CaretMove move, bool selects)
+{
+    if (!opened || typed.isComposing())
+    {
+        return;
+    }
+    const std::optional<std::size_t> place = placeInLines(move);
+    edit([move, selects, place](TypedText& text)
+         { place ? text.moveTo(*place, selects) : text.moveCaret(move, selects); });
+}
+
+void MemoryTextEntry::placeCaret(std::size_t place, bool selects)
+{
+    edit(
+        [place, selects](TypedText& text)
+        {
+            text.finishComposing();
+            text.moveTo(place, selects);
+        });
+}
+
+void MemoryTextEntry::selectWord(std::size_t place)
+{
+    edit([place](TypedText& text) { text.selectWord(place); });
 }
 
 void MemoryTextEntry::edit(const std::function<void(TypedText&)>& change)
 {
-    if (!opened)
+    if (opened)
     {
-        return;
-    }
-    const std::string before = text();
-    change(typed);
-    showText();
-    const TextCallback call = onChange; // It may close the entry.
-    if (call && !owner.expired() && text() != before)
-    {
-        call(text());
+        change(typed);
+        showText();
+        onChange();
     }
 }
 

@@ -1,147 +1,163 @@
 #include "engine/platform/TypedText.h"
 
-#include <algorithm>
+#include <iterator>
+#include <numeric>
 
 namespace engine
 {
 
-namespace
-{
-bool continuesCharacter(char byte)
-{
-    return (static_cast<unsigned char>(byte) & 0xC0) == 0x80;
-}
-
-/// How long a character is in the 16-bit units that limits count.
-int unitsOf(const std::string& character)
-{
-    return character.size() == 4 ? 2 : 1;
-}
-} // namespace
-
 TypedText::TypedText(const TextEntrySettings& settings)
-    : characters(split(settings.text)), caret(characters.size()), content(settings.text),
-      forbidsListed(settings.allowed.starts_with('^')), limit(settings.maxCharacters),
-      isMasked(settings.masked), keepsLines(settings.severalLines)
+    : rules(settings), isMasked(settings.masked), letters(splitLetters(settings.text)),
+      anchor(letters.size()), caretPlace(letters.size()), content(settings.text)
 {
-    listed = split(std::string_view(settings.allowed).substr(forbidsListed ? 1 : 0));
-}
-
-TypedText::Characters TypedText::split(std::string_view text)
-{
-    Characters result;
-    for (const char byte : text)
-    {
-        if (continuesCharacter(byte) && !result.empty())
-        {
-            result.back() += byte;
-        }
-        else
-        {
-            result.emplace_back(1, byte);
-        }
-    }
-    return result;
 }
 
 void TypedText::insert(std::string_view typed)
 {
-    int units = 0;
-    for (const std::string& character : characters)
+    composed.clear();
+    const std::string remaining =
+        joinLetters(letters, 0, selectionStart()) + joinLetters(letters, selectionEnd(), letters.size());
+    if (const std::string added = rules.fittingPart(typed, remaining); !added.empty())
     {
-        units += unitsOf(character);
+        replaceSelection(added);
     }
-    for (const std::string& character : split(typed))
-    {
-        const bool hasRoom = limit <= 0 || units + unitsOf(character) <= limit;
-        if (hasRoom && isAllowed(character))
-        {
-            characters.insert(characters.begin() + static_cast<std::ptrdiff_t>(caret++), character);
-            units += unitsOf(character);
-        }
-    }
-    update();
 }
 
-bool TypedText::isAllowed(const std::string& character) const
+void TypedText::replaceSelection(const std::string& added)
 {
-    if (character == "\n")
-    {
-        return keepsLines;
-    }
-    const bool isControl = static_cast<unsigned char>(character[0]) < ' ' || character == "\x7F";
-    return !isControl && (listed.empty() || isListed(character) != forbidsListed);
+    const std::string before = joinLetters(letters, 0, selectionStart()) + added;
+    content = before + joinLetters(letters, selectionEnd(), letters.size());
+    letters = splitLetters(content); // An accent joins the letter before it.
+    moveTo(splitLetters(before).size());
 }
 
-bool TypedText::isListed(const std::string& character) const
+void TypedText::compose(std::string_view unfinished)
 {
-    for (std::size_t index = 0; index < listed.size(); ++index)
+    if (!unfinished.empty() && hasSelection())
     {
-        const bool isRange = index + 2 < listed.size() && listed[index + 1] == "-";
-        const std::string& last = listed[isRange ? index + 2 : index];
-        if (character >= listed[index] && character <= last) // UTF-8 sorts like the characters themselves.
-        {
-            return true;
-        }
-        index += isRange ? 2 : 0;
+        replaceSelection("");
     }
-    return false;
+    composed = splitLetters(unfinished);
+}
+
+void TypedText::finishComposing()
+{
+    insert(joinLetters(composed, 0, composed.size()));
 }
 
 void TypedText::press(EditKey key)
 {
-    const auto place = characters.begin() + static_cast<std::ptrdiff_t>(caret);
     switch (key)
     {
     case EditKey::eraseBefore:
-        if (caret > 0)
-        {
-            characters.erase(place - 1);
-            --caret;
-        }
+        anchor = hasSelection() ? anchor : previousPlace();
+        replaceSelection("");
         break;
     case EditKey::eraseAfter:
-        if (caret < characters.size())
-        {
-            characters.erase(place);
-        }
-        break;
-    case EditKey::left:
-        caret -= caret > 0 ? 1 : 0;
-        break;
-    case EditKey::right:
-        caret += caret < characters.size() ? 1 : 0;
-        break;
-    case EditKey::toStart:
-        caret = 0;
-        break;
-    case EditKey::toEnd:
-        caret = characters.size();
+        anchor = hasSelection() ? anchor : nextPlace();
+        replaceSelection("");
         break;
     case EditKey::enter:
         insert("\n");
         break;
+    case EditKey::selectAll:
+        select(0, letters.size());
+        break;
+    case EditKey::cut:
+        replaceSelection("");
+        break;
+    case EditKey::copy:
+    case EditKey::paste:
+        break; // The entry has the clipboard.
     }
-    update();
 }
 
-std::string TypedText::shown(std::size_t from, std::size_t to) const
+void TypedText::moveCaret(CaretMove move, bool selects)
 {
-    std::string result;
-    for (std::size_t index = from; index < to; ++index)
+    const bool isStep = move == CaretMove::left || move == CaretMove::right;
+    if (isStep && hasSelection() && !selects)
     {
-        result += isMasked ? "•" : characters[index];
+        moveTo(leadsOn(move) ? selectionEnd() : selectionStart());
+    }
+    else
+    {
+        moveTo(placeAfter(move), selects);
+    }
+}
+
+std::size_t TypedText::placeAfter(CaretMove move) const
+{
+    switch (move)
+    {
+    case CaretMove::left:
+    case CaretMove::right:
+        return leadsOn(move) ? nextPlace() : previousPlace();
+    case CaretMove::wordLeft:
+    case CaretMove::wordRight:
+        return passLetters(passLetters(caretPlace, leadsOn(move), false), leadsOn(move), true);
+    case CaretMove::up: // Who lays the text out knows its lines.
+    case CaretMove::lineStart:
+    case CaretMove::textStart:
+        return 0;
+    case CaretMove::down:
+    case CaretMove::lineEnd:
+    case CaretMove::textEnd:
+        return letters.size();
+    }
+    return caretPlace;
+}
+
+/// Whether the move follows the reader, who begins some scripts on the right.
+bool TypedText::leadsOn(CaretMove move) const
+{
+    const auto caret = letters.begin() + static_cast<std::ptrdiff_t>(caretPlace);
+    const auto lineStart = std::find(std::make_reverse_iterator(caret), letters.rend(), "\n").base();
+    const auto lineEnd = std::find(caret, letters.end(), "\n");
+    const bool goesRight = move == CaretMove::right || move == CaretMove::wordRight;
+    return goesRight != isReadFromTheRight(std::accumulate(lineStart, lineEnd, std::string()));
+}
+
+/// The first place from here on, or back, where words end or begin.
+std::size_t TypedText::passLetters(std::size_t place, bool onwards, bool ofWords) const
+{
+    const auto isPassed = [this, ofWords](std::size_t index)
+    { return (isMasked || isPartOfWord(letters[index])) == ofWords; };
+    while (onwards && place < letters.size() && isPassed(place))
+    {
+        ++place;
+    }
+    while (!onwards && place > 0 && isPassed(place - 1))
+    {
+        --place;
+    }
+    return place;
+}
+
+void TypedText::select(std::size_t from, std::size_t to)
+{
+    anchor = std::min(from, letters.size());
+    caretPlace = std::min(to, letters.size());
+}
+
+void TypedText::selectWord(std::size_t place)
+{
+    select(passLetters(place, false, true), passLetters(place, true, true));
+}
+
+std::string TypedText::selectedText() const
+{
+    return isMasked ? "" : joinLetters(letters, selectionStart(), selectionEnd());
+}
+
+Letters TypedText::shown() const
+{
+    Letters result = letters;
+    result.insert(result.begin() + static_cast<std::ptrdiff_t>(caretPlace), composed.begin(), composed.end());
+    if (isMasked)
+    {
+        std::ranges::fill(result, "•");
     }
     return result;
-}
-
-void TypedText::update()
-{
-    content.clear();
-    for (const std::string& character : characters)
-    {
-        content += character;
-    }
 }
 
 } // namespace engine

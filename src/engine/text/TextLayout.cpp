@@ -17,6 +17,7 @@ struct Character
     std::size_t begin; ///< In the text of its run.
     std::size_t end;
     std::size_t run;
+    std::size_t textOffset; ///< In the text of all runs.
     const Font* font;
     ReadingLevel level = 0;
 
@@ -54,7 +55,8 @@ bool isPartOfTheLast(char32_t character)
 std::vector<Character> readCharacters(const std::vector<TextRun>& runs, const Font& preferred)
 {
     std::vector<Character> characters;
-    for (std::size_t run = 0; run < runs.size(); ++run)
+    std::size_t runStart = 0;
+    for (std::size_t run = 0; run < runs.size(); runStart += runs[run++].text.size())
     {
         for (std::size_t position = 0; position < runs[run].text.size();)
         {
@@ -63,7 +65,7 @@ std::vector<Character> readCharacters(const std::vector<TextRun>& runs, const Fo
             const Font* const font = isPartOfTheLast(code) && !characters.empty()
                                          ? characters.back().font
                                          : FontLibrary::ins().forCharacter(preferred, code);
-            characters.push_back({code, begin, position, run, font});
+            characters.push_back({code, begin, position, run, runStart + begin, font});
         }
     }
     return characters;
@@ -98,7 +100,8 @@ void shape(std::vector<Piece>& pieces, const std::string& text, const Character&
                                     glyph.index,
                                     first.run,
                                     {glyph.offset.x * size, -glyph.offset.y * size},
-                                    advance},
+                                    advance,
+                                    first.textOffset + glyph.textOffset - first.begin},
                           .level = first.level,
                           .isBlank = isBlank,
                           .mayBreakAfter = isBlank || code == '-' || isWrittenWithoutBlanks(code)});
@@ -114,8 +117,9 @@ std::vector<Piece> shapeAll(const std::vector<TextRun>& runs, const Font& prefer
     {
         if (first->code == '\n')
         {
-            pieces.push_back(
-                {.glyph = {&preferred, 0, first->run, {}, 0}, .isBlank = true, .endsLine = true});
+            pieces.push_back({.glyph = {&preferred, 0, first->run, {}, 0, first->textOffset},
+                              .isBlank = true,
+                              .endsLine = true});
             ++first;
             continue;
         }
@@ -154,7 +158,7 @@ std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, floa
     return pieces.size() - first;
 }
 
-void addLine(TextLayout& layout, std::vector<Piece> pieces, float top)
+void addLine(TextLayout& layout, std::vector<Piece> pieces, float top, std::size_t textOffset)
 {
     if (!pieces.empty() && pieces.back().endsLine)
     {
@@ -166,13 +170,17 @@ void addLine(TextLayout& layout, std::vector<Piece> pieces, float top)
     std::vector<ReadingLevel> levels;
     std::ranges::transform(pieces, std::back_inserter(levels), &Piece::level);
 
-    TextLayout::Line line{.firstGlyph = layout.glyphs.size(), .glyphCount = pieces.size(), .top = top};
+    TextLayout::Line line{.firstGlyph = layout.glyphs.size(),
+                          .glyphCount = pieces.size(),
+                          .textOffset = textOffset,
+                          .top = top};
     const auto visible = static_cast<std::size_t>(end - pieces.begin());
     float pen = 0;
     for (const std::size_t index : visualOrder(levels))
     {
         TextLayout::Glyph glyph = pieces[index].glyph;
         glyph.pen.x += pen;
+        glyph.isFromRight = isRightToLeft(pieces[index].level);
         pen += glyph.advance;
         line.width = index < visible ? pen : line.width;
         layout.glyphs.push_back(glyph);
@@ -200,12 +208,12 @@ TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, 
         const std::size_t index = static_cast<std::size_t>(first - pieces.begin());
         const auto next =
             first + static_cast<std::ptrdiff_t>(lineLength(pieces, index, wrapWidth, layout.cutsWords));
-        addLine(layout, {first, next}, top);
+        addLine(layout, {first, next}, top, first->glyph.textOffset);
         first = next;
     }
     if (!pieces.empty() && pieces.back().endsLine)
     {
-        addLine(layout, {}, top);
+        addLine(layout, {}, top, pieces.back().glyph.textOffset + 1);
         top += layout.lineHeight;
     }
     layout.height = top - (layout.lines.empty() ? 0 : lineSpacing);

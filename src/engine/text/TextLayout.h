@@ -19,13 +19,16 @@ struct TextLayout
         std::size_t run; ///< Which of the runs it belongs to.
         Point pen;       ///< From the beginning of the base line.
         float advance;
+        std::size_t textOffset;   ///< The byte that it stands for, in the text of all runs.
+        bool isFromRight = false; ///< Read from right to left.
     };
 
     struct Line
     {
         std::size_t firstGlyph;
         std::size_t glyphCount;
-        float width; ///< Without blanks at its end.
+        float width;            ///< Without blanks at its end.
+        std::size_t textOffset; ///< The byte that it begins with, in the text of all runs.
         float left = 0;
         float top = 0;
     };

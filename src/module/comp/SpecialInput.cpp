@@ -2,6 +2,7 @@
 
 #include "core/layer/LayerType.h"
 #include "engine/platform/TextEntry.h"
+#include "module/comp/ClipboardBar.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/BoxView.h"
@@ -14,7 +15,8 @@ constexpr float backdropAlpha = 176.0F / 255;
 // Below the buttons and above the keyboard.
 constexpr Rect lineBox{20, 200, 365, 44};
 constexpr Rect textBox{20, 270, 536, 280};
-constexpr float margin = 12; // Letters keep off the edge of their box.
+constexpr float edge = 4; // Of the box: letters are not drawn over it.
+constexpr float barDistance = 14;
 constexpr float lineSize = 30;
 constexpr float textSize = 22;
 constexpr engine::Color textColor = 0x5E3E23; // The boxes are light, whatever the entry stands on.
@@ -40,6 +42,7 @@ void SpecialInput::initUI()
     };
     entryBox = buildBox(lineBox);
     pageBox = buildBox(textBox);
+    bar = &addChild<ClipboardBar>();
 
     buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", "OK",
                 static_cast<float>(stageW) - 180, 189, 25, engine::white)
@@ -56,9 +59,10 @@ void SpecialInput::addListeners()
 void SpecialInput::update(TextInput& text)
 {
     target = std::static_pointer_cast<TextInput>(text.shared_from_this());
-    const bool severalLines = text.settings().severalLines;
-    entryBox->setVisible(!severalLines);
-    pageBox->setVisible(severalLines);
+    const bool wraps = text.settings().wraps();
+    entryBox->setVisible(!wraps);
+    pageBox->setVisible(wraps);
+    bar->setPosition(lineBox.x, wraps ? lineBox.y : lineBox.bottom() + barDistance);
     show();
     openField(text);
 }
@@ -66,17 +70,18 @@ void SpecialInput::update(TextInput& text)
 void SpecialInput::openField(const TextInput& text)
 {
     const TextInputSettings& rules = text.settings();
-    const Rect& box = rules.severalLines ? textBox : lineBox;
-    const float above = rules.severalLines ? margin : 0; // A single line stands in the middle.
+    const Rect& box = rules.wraps() ? textBox : lineBox;
     const engine::TextEntrySettings entry{
-        .area = {box.x + margin, box.y + above, box.width - 2 * margin, box.height - 2 * above},
+        .area = {box.x + edge, box.y + edge, box.width - 2 * edge, box.height - 2 * edge},
         .text = text.isBlank() ? "" : text.text(),
-        .style = {.font = fontName, .size = rules.severalLines ? textSize : lineSize, .color = textColor},
+        .style = {.font = fontName, .size = rules.wraps() ? textSize : lineSize, .color = textColor},
         .maxCharacters = rules.maxChars,
         .allowed = rules.restrict,
         .masked = rules.masked,
+        .wordWrap = rules.wraps(),
         .severalLines = rules.severalLines};
-    engine::TextEntry::ins().open(*this, entry, {}, {});
+    engine::TextEntry::ins().open(*this, entry, [this] { bar->refresh(); });
+    bar->refresh();
 }
 
 void SpecialInput::onTriggered(Event&)
@@ -86,7 +91,7 @@ void SpecialInput::onTriggered(Event&)
 
 void SpecialInput::close()
 {
-    const std::string typed = engine::TextEntry::ins().text();
+    const std::string typed = engine::TextEntry::ins().close();
     removeFromParent();
     if (const auto entry = target.lock(); entry && !entry->isDisposed())
     {

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+class ClipboardBar;
 class InputBg;
 class TextInput;
 
@@ -32,4 +33,5 @@ private:
     std::weak_ptr<TextInput> target;
     InputBg* entryBox = nullptr;
     InputBg* pageBox = nullptr; ///< For several lines.
+    ClipboardBar* bar = nullptr;
 };

@@ -1,7 +1,7 @@
 #include "module/comp/TextInput.h"
 
 #include "core/view/TextLook.h"
-#include "engine/text/Utf8.h"
+#include "engine/text/Letters.h"
 #include "module/comp/SoleTouch.h"
 #include "module/comp/SpecialInput.h"
 
@@ -12,11 +12,11 @@ namespace
 
 constexpr float blankAlpha = 0.4F;
 
-/// A dot for each character.
+/// A dot for each letter.
 std::string masked(const std::string& text)
 {
     std::string dots;
-    for (std::size_t position = 0; position < text.size(); engine::nextCharacter(text, position))
+    for (std::size_t count = engine::splitLetters(text).size(); count > 0; --count)
     {
         dots += "•";
     }
@@ -33,10 +33,10 @@ TextInput::TextInput(float width, float height, TextInputSettings settings)
 
 void TextInput::onMade()
 {
-    const bool wraps = rules.wordWrap || rules.severalLines;
     setAlign(rules.hAlign, rules.vAlign);
-    setWordWrap(wraps);
-    setShrinkToFit(!wraps); // A long line stays inside its entry.
+    setWordWrap(rules.wraps());
+    setShrinkToFit(!rules.wraps()); // A long line stays inside its entry,
+    setCutOff(rules.wraps());       // and so does a long text.
     addRim(*this);
     setText(rules.blankText);
     addEventListener(UiEvent::touch, this, &TextInput::onTouch);

@@ -15,7 +15,9 @@ struct TextInputSettings
     engine::VerticalAlign vAlign = engine::VerticalAlign::center;
     std::string blankText;     ///< Shown dimmed while nothing has been entered.
     bool masked = false;       ///< For passwords: dots in place of the letters, also while they are typed.
-    bool severalLines = false; ///< Keeps line breaks.
+    bool severalLines = false; ///< Keeps line breaks; its lines wrap, too.
+
+    bool wraps() const { return wordWrap || severalLines; }
 };
 
 /// A place to enter text. A tap opens the editor, whose OK sends the bubbling "change" with the text.

@@ -1,13 +1,9 @@
 #include "engine/display/TextField.h"
 
 #include "engine/display/DrawingTest.h"
-#include "engine/platform/Folders.h"
-#include "engine/text/Font.h"
-
-#include <fstream>
+#include "engine/display/SquareLetters.h"
 
 using namespace engine;
-using namespace std::literals;
 
 namespace
 {
@@ -15,26 +11,10 @@ namespace
 constexpr Color red = 0xFF0000;
 constexpr Color green = 0x00FF00;
 
-/// Writes with letters that are squares of 8 points, 2 apart, on a base line below them. A line is 10 high.
 class TextFieldTest : public DrawingTest
 {
 protected:
-    TextFieldTest()
-    {
-        setAppFolder(dataFolder());
-        Bitmap(8, 8, 0xFFFFFFFF).writePng(dataFolder() / "squares.png");
-        std::ofstream description(dataFolder() / "squares.xml");
-        description << R"(<font face="Squares" size="10" lineHeight="10" base="8" picture="squares.png">)"
-                       R"(<char code="32" advance="10"/>)";
-        for (const char32_t letter : U"abcd\u05D0\u05D1"sv)
-        {
-            description << "<char code=\"" << static_cast<int>(letter)
-                        << R"(" width="8" height="8" advance="10"/>)";
-        }
-        description << "</font>";
-        description.close();
-        FontLibrary::ins().registerBitmapFont("squares.xml");
-    }
+    TextFieldTest() { registerSquareLetters(); }
 
     TextField& write(float width, float height, std::string text)
     {
@@ -100,6 +80,15 @@ TEST_F(TextFieldTest, shrinksUntilTheWordsFit)
     EXPECT_EQ(field.textBounds(), (Rect{0, 0, 32, 16})) << "no word is cut";
     field.setText("abcdabcdabcdabcdabcdabcd");
     EXPECT_EQ(field.textBounds().width, 30) << "better cut than too small to read";
+}
+
+TEST_F(TextFieldTest, leavesOutLinesThatDontFit)
+{
+    TextField& field = write(100, 25, "a\nb\nc\nd");
+    field.setCutOff(true);
+    EXPECT_EQ(field.textBounds(), (Rect{0, 0, 10, 20}));
+    field.setAlign(HorizontalAlign::left, VerticalAlign::center);
+    EXPECT_EQ(field.textBounds().y, 2.5F);
 }
 
 TEST_F(TextFieldTest, showsSeveralColoursAndLinks)

@@ -1,0 +1,67 @@
+#include "engine/text/Letters.h"
+
+#include "engine/text/Utf8.h"
+
+#include <utf8proc.h>
+
+namespace engine
+{
+
+Letters splitLetters(std::string_view text)
+{
+    Letters letters;
+    char32_t last = 0;
+    utf8proc_int32_t state = 0;
+    for (std::size_t position = 0; position < text.size();)
+    {
+        const std::size_t begin = position;
+        const char32_t next = nextCharacter(text, position);
+        const bool isNew = utf8proc_grapheme_break_stateful(static_cast<utf8proc_int32_t>(last),
+                                                            static_cast<utf8proc_int32_t>(next), &state);
+        if (isNew || letters.empty())
+        {
+            letters.emplace_back();
+        }
+        letters.back() += text.substr(begin, position - begin);
+        last = next;
+    }
+    return letters;
+}
+
+std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to)
+{
+    std::string text;
+    for (std::size_t index = from; index < to; ++index)
+    {
+        text += letters[index];
+    }
+    return text;
+}
+
+bool isPartOfWord(const std::string& letter)
+{
+    std::size_t position = 0;
+    const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(nextCharacter(letter, position)));
+    return category >= UTF8PROC_CATEGORY_LU && category <= UTF8PROC_CATEGORY_NO;
+}
+
+bool isReadFromTheRight(const std::string& text)
+{
+    for (std::size_t position = 0; position < text.size();)
+    {
+        const auto character = static_cast<utf8proc_int32_t>(nextCharacter(text, position));
+        switch (utf8proc_get_property(character)->bidi_class)
+        {
+        case UTF8PROC_BIDI_CLASS_L:
+            return false;
+        case UTF8PROC_BIDI_CLASS_R:
+        case UTF8PROC_BIDI_CLASS_AL:
+            return true;
+        default:
+            break;
+        }
+    }
+    return false;
+}
+
+} // namespace engine

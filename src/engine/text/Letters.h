@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine
+{
+
+/// What a reader takes for single letters: an accent stays with its own, an emoji of several characters is
+/// one.
+using Letters = std::vector<std::string>;
+
+Letters splitLetters(std::string_view text);
+std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to);
+
+/// Letters and digits; neither blanks nor punctuation nor pictures.
+bool isPartOfWord(const std::string& letter);
+
+/// As the first character decides that has a direction.
+bool isReadFromTheRight(const std::string& text);
+
+} // namespace engine
