@@ -1,7 +1,7 @@
 #include "Tour.h"
 #include "engine/platform/MemoryKeychain.h"
 #include "module/optioin/CookieLogic.h"
-#include "server/Refusal.h"
+#include "server/game/Refusal.h"
 
 TEST_F(Tour, signInPanels)
 {

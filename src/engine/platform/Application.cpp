@@ -52,6 +52,7 @@ struct Application::Window
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0"); // Timers run on in the background.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
         SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // Otherwise long compositions come cut off.
         if (SDL_Init(SDL_INIT_VIDEO) != 0)
         {

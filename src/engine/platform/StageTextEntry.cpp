@@ -142,6 +142,11 @@ void StageTextEntry::onTouch(const TouchEvent& event)
     if (event.touches.size() == 1)
     {
         SDL_StartTextInput(); // Brings back the soft keyboard.
+        if (typedText().isComposing())
+        {
+            placeCaret(typedText().caret()); // What was composed stays,
+            SDL_ClearComposition();          // and the input method begins anew.
+        }
         finger->onTouch(event.touches.front());
     }
 }
