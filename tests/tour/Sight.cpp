@@ -1,5 +1,6 @@
 #include "Sight.h"
 
+#include "core/view/PopupView.h"
 #include "engine/display/Button.h"
 
 #include <cxxabi.h>
@@ -78,7 +79,9 @@ std::optional<Point> Sight::touchPoint(const DisplayObject& object) const
     // A caption lets the finger through to the picture that it stands on.
     const bool isOnPicture =
         reached && dynamic_cast<const TextField*>(&object) && reached->parent() == object.parent();
-    const bool isOpen = reached && (reached->isInside(object) || object.isInside(*reached) || isOnPicture);
+    // A dialog itself is hit beside all that it shows.
+    const bool isPartOfHit = reached && object.isInside(*reached) && !dynamic_cast<const PopupView*>(reached);
+    const bool isOpen = reached && (reached->isInside(object) || isPartOfHit || isOnPicture);
     return isOpen ? std::optional(middle) : std::nullopt;
 }
 
