@@ -4,14 +4,17 @@
 #include "core/layer/LayerManager.h"
 #include "engine/platform/MainLoop.h"
 
+#include <algorithm>
+#include <array>
 #include <iostream>
+#include <iterator>
 
 Gallery::Gallery(engine::Application& application)
     : app(application), scenes(widgetScenes()), root(engine::make<Container>())
 {
-    for (Scene& scene : boxScenes())
+    for (std::vector<Scene>& more : std::array{boxScenes(), kitScenes()})
     {
-        scenes.push_back(std::move(scene));
+        std::ranges::move(more, std::back_inserter(scenes));
     }
     app.stage().addChild(root);
     LayerManager::ins().init(*root);

@@ -36,6 +36,7 @@ struct Scene
 
 std::vector<Scene> widgetScenes();
 std::vector<Scene> boxScenes();
+std::vector<Scene> kitScenes();
 
 /// Puts a finger down on the middle of the widget with that name and leaves it there.
 void press(engine::Stage& stage, std::string_view name);

@@ -237,7 +237,11 @@ void DisplayObject::changeStage(Stage* stage)
     {
         return;
     }
-    currentStage = stage;
+    Stage* const before = std::exchange(currentStage, stage);
+    if (before && before->focus() == this)
+    {
+        before->setFocus(nullptr);
+    }
     onStageChanged(stage != nullptr);
     if (currentStage == stage) // Nobody has moved it again meanwhile.
     {

@@ -59,7 +59,7 @@ public:
     float height() const { return bounds(nullptr).height; }
     virtual void setWidth(float width);
     virtual void setHeight(float height);
-    void setSize(float width, float height);
+    virtual void setSize(float width, float height);
 
     // Look.
     float alpha() const { return opacity; }

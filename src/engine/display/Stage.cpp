@@ -71,6 +71,79 @@ void Stage::restFingers()
     }
 }
 
+void Stage::hover(Point position)
+{
+    if (!isMouseWatched)
+    {
+        return;
+    }
+    std::vector<std::shared_ptr<DisplayObject>> now;
+    for (DisplayObject* object = hitTest(position); object; object = object->parent())
+    {
+        now.push_back(object->shared_from_this());
+    }
+    const auto before = std::exchange(hovered, now);
+    const auto tell = [](const auto& objects, const auto& except, std::string_view type)
+    {
+        for (const auto& object : objects)
+        {
+            if (std::ranges::find(except, object) == except.end())
+            {
+                object->dispatchEvent(type);
+            }
+        }
+    };
+    tell(before, now, UiEvent::rollOut);
+    tell(now, before, UiEvent::rollOver);
+}
+
+void Stage::setFocus(DisplayObject* object)
+{
+    if (object == focused.get())
+    {
+        return;
+    }
+    const auto before = std::exchange(focused, object ? object->shared_from_this() : nullptr);
+    if (before)
+    {
+        before->dispatchEvent(UiEvent::focusOut, {}, true);
+    }
+    if (object && focused.get() == object) // Nobody has taken it meanwhile.
+    {
+        object->dispatchEvent(UiEvent::focusIn, {}, true);
+    }
+}
+
+void Stage::pressKey(const KeyEvent& key)
+{
+    sendKey(UiEvent::keyDown, key);
+}
+
+void Stage::releaseKey(const KeyEvent& key)
+{
+    sendKey(UiEvent::keyUp, key);
+}
+
+void Stage::sendKey(std::string_view type, const KeyEvent& key)
+{
+    const std::shared_ptr<DisplayObject> listener = focused ? focused : shared_from_this();
+    listener->dispatchEvent(type, Payload(key), true);
+}
+
+void Stage::requestRenderNotice()
+{
+    isNoticeWanted = true;
+    requestFrame();
+}
+
+void Stage::prepareFrame()
+{
+    if (std::exchange(isNoticeWanted, false))
+    {
+        dispatchEvent(UiEvent::render);
+    }
+}
+
 void Stage::beginFrame(double seconds)
 {
     restFingers();

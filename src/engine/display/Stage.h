@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/display/Container.h"
+#include "engine/display/Keys.h"
 #include "engine/display/Touch.h"
 
 namespace engine
@@ -18,6 +19,19 @@ public:
     /// What the fingers do, in stage points. The target of a finger is settled when it comes down.
     void touch(int id, TouchPhase phase, Point position);
 
+    /// Where the mouse is while no button is pressed. It costs nothing until somebody watches it.
+    void hover(Point position);
+    void watchMouse() { isMouseWatched = true; }
+
+    /// Who hears the keyboard; null: the stage itself. Whoever leaves the stage loses the focus.
+    DisplayObject* focus() const { return focused.get(); }
+    void setFocus(DisplayObject* object);
+    void pressKey(const KeyEvent& key);
+    void releaseKey(const KeyEvent& key);
+
+    /// Lets something live as long as the stage.
+    void keep(std::shared_ptr<const void> companion) { companions.push_back(std::move(companion)); }
+
     /// Sends "enterFrame"; fingers count as stationary until they move again.
     void beginFrame(double seconds);
 
@@ -25,6 +39,11 @@ public:
     bool needsFrame() const { return changed; }
     void frameDrawn() { changed = false; }
     void requestFrame() { changed = true; }
+
+    /// Sends "render" if somebody has asked for it since the last frame. Whoever draws the stage calls it
+    /// first.
+    void prepareFrame();
+    void requestRenderNotice();
 
     Rect ownBounds() const override { return {0, 0, size.x, size.y}; }
     DisplayObject* hitTest(Point local) override;
@@ -41,10 +60,16 @@ private:
 
     void restFingers();
     void report(const Finger& finger);
+    void sendKey(std::string_view type, const KeyEvent& key);
 
     Point size;
     std::vector<Finger> fingers;
     bool changed = true;
+    bool isNoticeWanted = false;
+    bool isMouseWatched = false;
+    std::vector<std::shared_ptr<DisplayObject>> hovered; ///< What lies under the mouse, the innermost first.
+    std::shared_ptr<DisplayObject> focused;
+    std::vector<std::shared_ptr<const void>> companions;
 };
 
 } // namespace engine

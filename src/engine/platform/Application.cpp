@@ -13,6 +13,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <stdexcept>
 #include <vector>
@@ -25,6 +26,19 @@ namespace
 constexpr int longestWait = 10;      // Milliseconds; sockets are asked that often while nothing moves.
 constexpr double longestFrame = 0.1; // After a hitch things go on instead of jumping.
 constexpr AlphaColor background = 0xFF000000;
+
+struct WalkingKey
+{
+    int code;
+    Key meaning;
+};
+
+constexpr std::array walkingKeys{
+    WalkingKey{SDLK_TAB, Key::tab},
+    WalkingKey{SDLK_RETURN, Key::enter},
+    WalkingKey{SDLK_KP_ENTER, Key::enter},
+    WalkingKey{SDLK_SPACE, Key::space},
+};
 
 struct WindowDeleter
 {
@@ -111,15 +125,30 @@ struct Application::Window
         return {x / width * stage->stageWidth(), y / height * stage->stageHeight()};
     }
 
-    void onMouse(TouchPhase phase, int x, int y) const
+    Point fromMouse(int x, int y) const
     {
         int width = 1;
         int height = 1;
         SDL_GetWindowSize(window.get(), &width, &height);
-        stage->touch(Touch::mouse, phase,
-                     toStage(static_cast<float>(x), static_cast<float>(y), static_cast<float>(width),
-                             static_cast<float>(height)));
+        return toStage(static_cast<float>(x), static_cast<float>(y), static_cast<float>(width),
+                       static_cast<float>(height));
     }
+
+    void onHover(int x, int y) const { stage->hover(fromMouse(x, y)); }
+
+    /// Keys that lead through a screen; while somebody types, all keys are the entry's own.
+    void onWalkingKey(const SDL_KeyboardEvent& event) const
+    {
+        const auto row = std::ranges::find(walkingKeys, event.keysym.sym, &WalkingKey::code);
+        if (row == walkingKeys.end() || TextEntry::ins().isOpen())
+        {
+            return;
+        }
+        const KeyEvent key{row->meaning, event.repeat != 0, (event.keysym.mod & KMOD_SHIFT) != 0};
+        event.type == SDL_KEYDOWN ? stage->pressKey(key) : stage->releaseKey(key);
+    }
+
+    void onMouse(TouchPhase phase, int x, int y) const { stage->touch(Touch::mouse, phase, fromMouse(x, y)); }
 
     void onFinger(TouchPhase phase, const SDL_TouchFingerEvent& finger) const
     {
@@ -297,7 +326,8 @@ void Application::handleInput()
             window->onMouse(TouchPhase::began, event.button.x, event.button.y);
             break;
         case SDL_MOUSEMOTION:
-            window->onMouse(TouchPhase::moved, event.motion.x, event.motion.y);
+            event.motion.state == 0 ? window->onHover(event.motion.x, event.motion.y)
+                                    : window->onMouse(TouchPhase::moved, event.motion.x, event.motion.y);
             break;
         case SDL_MOUSEBUTTONUP:
             window->onMouse(TouchPhase::ended, event.button.x, event.button.y);
@@ -324,7 +354,11 @@ void Application::handleInput()
         case SDL_MOUSEWHEEL:
             TextEntry::ins().scroll(event.wheel.preciseY);
             break;
+        case SDL_KEYUP:
+            window->onWalkingKey(event.key);
+            break;
         case SDL_KEYDOWN:
+            window->onWalkingKey(event.key);
             onKey(event.key.keysym);
             break;
         case SDL_APP_WILLENTERBACKGROUND:
@@ -388,6 +422,7 @@ void Application::advanceFrame()
 
 void Application::drawFrame()
 {
+    window->stage->prepareFrame();
     window->stage->frameDrawn();
     window->drawStage();
 }
@@ -408,6 +443,7 @@ void Application::setActive(bool active)
     {
         window->isActive = active;
         notify(active ? window->activated : window->deactivated);
+        window->stage->dispatchEvent(active ? UiEvent::activate : UiEvent::deactivate);
     }
 }
 

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "uicomponents/TextBase.h"
+
+namespace ui
+{
+
+/// A text with a small picture beside, above or below it.
+class IconLabel : public TextBase
+{
+public:
+    enum Align
+    {
+        CENTER,
+        LEFT,
+        RIGHT,
+        TOP,
+        BOTTOM
+    };
+
+    static constexpr float txtPad = 2;
+
+    bool takesKeys() const override { return hasFocus; }
+
+    /// A label on a button leaves the keyboard to the button.
+    void setTakesKeys(bool takesThem) { hasFocus = takesThem; }
+
+    void setIcon(std::shared_ptr<DisplayObject> icon);
+    void setIcon(const DisplayClass& iconClass) { setIcon(iconClass ? iconClass() : nullptr); }
+
+    /// Where the picture stands beside the text, and both together in the label.
+    void setIconAlign(Align side);
+    void setAlign(Align place);
+
+    /// Of text and picture side by side.
+    float actualWidth();
+
+protected:
+    void configStyle() override;
+    void drawLayout() override;
+
+private:
+    void layOutInColumn(engine::Point room);
+    void layOutInRow(engine::Point room);
+
+    /// Where something so long begins in the label.
+    float start(float length, float room) const;
+
+    std::shared_ptr<DisplayObject> picture;
+    Align iconAlign = LEFT;
+    Align align = LEFT;
+    bool hasFocus = true;
+};
+
+} // namespace ui

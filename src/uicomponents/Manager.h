@@ -1,0 +1,32 @@
+#pragma once
+
+#include "uicomponents/Reflection.h"
+#include "uicomponents/StringManager.h"
+#include "uicomponents/StyleManager.h"
+
+namespace ui
+{
+
+/// Where components get their styles, labels and classes.
+class Manager
+{
+public:
+    static Manager& instance();
+
+    StylePtr getStyle(std::string_view name) { return styleManager.getStyle(name); }
+    void addStyles(const StyleManager::Styles& styles) { styleManager.setStyles(styles); }
+
+    std::string getLabel(std::string_view module, std::string_view id,
+                         const std::vector<std::string>& values = {}) const
+    {
+        return stringManager.getLabel(module, id, values);
+    }
+    void addLabels(const pugi::xml_node& labels) { stringManager.addMoudler(labels); }
+    void setParam(std::string prefix) { stringManager.setParam(std::move(prefix)); }
+
+private:
+    StyleManager styleManager;
+    StringManager stringManager;
+};
+
+} // namespace ui
