@@ -258,8 +258,7 @@ void ItemLogic::onBought(const Message& reply)
 {
     if (!reply.isRefused())
     {
-        const bool tellsCount = reply.body.layout()->find("count") != nullptr; // Not so for packages.
-        setItemCount(reply.getInt("id"), tellsCount ? reply.getInt("count") : 0);
+        setItemCount(reply.getInt("id"), reply.getInt("count")); // Packages have no count.
         announceChange("Buy success!");
     }
 }
@@ -270,10 +269,8 @@ void ItemLogic::onUsed(const Message& reply)
     {
         return;
     }
-    // Coin boxes and chests use up at once what was bought.
-    const RecordDefinition& layout = *reply.body.layout();
-    const int id = layout.find("itemid") ? reply.getInt("itemid") : 0;
-    setItemCount(id, layout.find("restcount") ? reply.getInt("restcount") : 0);
+    // Coin boxes tell no rest, and chests no item: what was bought is used up at once.
+    setItemCount(reply.getInt("itemid"), reply.getInt("restcount"));
     announceChange("Use success!");
 }
 

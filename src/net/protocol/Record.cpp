@@ -80,9 +80,20 @@ Value& Record::value(const FieldDefinition& field)
     return values[field.slot];
 }
 
-const FieldDefinition& Record::fieldNamed(std::string_view name) const
+/// Null when only other records have it, and in a record that did not arrive.
+const FieldDefinition* Record::findField(std::string_view name) const
 {
     const FieldDefinition* const field = definition ? definition->find(name) : nullptr;
+    if (!field && !Schema::ins().hasField(name))
+    {
+        refuse(definition, name, "is no field of any record");
+    }
+    return field;
+}
+
+const FieldDefinition& Record::fieldNamed(std::string_view name) const
+{
+    const FieldDefinition* const field = findField(name);
     if (!field)
     {
         refuse(definition, name, "is no field of it");
@@ -93,13 +104,13 @@ const FieldDefinition& Record::fieldNamed(std::string_view name) const
 template<class T>
 const T* Record::read(std::string_view field) const
 {
-    if (!definition)
+    const FieldDefinition* const found = findField(field);
+    if (!found)
     {
-        return nullptr; // Stands for a record that did not arrive.
+        return nullptr;
     }
-    const FieldDefinition& found = fieldNamed(field);
-    const Value& stored = value(found);
-    if (!std::holds_alternative<T>(stored) && !std::holds_alternative<T>(zeroOf(found)))
+    const Value& stored = value(*found);
+    if (!std::holds_alternative<T>(stored) && !std::holds_alternative<T>(zeroOf(*found)))
     {
         refuse(definition, field, "is of another type");
     }
@@ -128,7 +139,8 @@ void Record::requireLayout(std::string_view field, const Record& record) const
 
 bool Record::has(std::string_view field) const
 {
-    return definition && !std::holds_alternative<std::monostate>(value(fieldNamed(field)));
+    const FieldDefinition* const found = findField(field);
+    return found && !std::holds_alternative<std::monostate>(value(*found));
 }
 
 int Record::getInt(std::string_view field, int absent) const

@@ -22,8 +22,9 @@ using Value =
 ///     for (const Record& hero : reply.getList("heros"))
 ///         names.push_back(hero.getText("name"));
 ///
-/// A field that did not arrive reads as 0, "" or an empty list; `has` tells it apart. Asking for a field that
-/// the record can't have, or for another type, is our own mistake and throws std::logic_error.
+/// A field that did not arrive reads as 0, "" or an empty list; `has` tells it apart. So does one that only
+/// other records have: an event may carry several messages. Asking for a name that no record knows, or for
+/// another type, is our own mistake and throws std::logic_error.
 class Record
 {
 public:
@@ -72,6 +73,7 @@ public:
     Value& value(const FieldDefinition& field);
 
 private:
+    const FieldDefinition* findField(std::string_view name) const;
     const FieldDefinition& fieldNamed(std::string_view name) const;
     void requireLayout(std::string_view field, const Record& record) const;
     Record& setNumber(std::string_view field, std::int64_t value);

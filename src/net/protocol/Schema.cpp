@@ -111,7 +111,9 @@ void Schema::readFields(std::string_view line)
     RecordDefinition& record = records.find(takeUntil(line, ' '))->second;
     while (!line.empty())
     {
-        record.add(readField(takeUntil(line, ' ')));
+        FieldDefinition field = readField(takeUntil(line, ' '));
+        fieldNames.insert(field.name);
+        record.add(std::move(field));
     }
 }
 

@@ -5,6 +5,7 @@
 #include <deque>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -74,6 +75,10 @@ public:
 
     /// Null when there is none.
     const RecordDefinition* find(std::string_view recordName) const;
+
+    /// Whether any record has a field of that name.
+    bool hasField(std::string_view name) const { return fieldNames.contains(name); }
+
     const RecordDefinition* request(int code) const;
     const RecordDefinition* reply(int code) const;
 
@@ -96,6 +101,7 @@ private:
     const RecordDefinition& makeRefusal(const RecordDefinition* reply);
 
     std::map<std::string, RecordDefinition, std::less<>> records;
+    std::set<std::string, std::less<>> fieldNames;
     std::map<int, MessageCode> codes;
     std::deque<RecordDefinition> refusals; // Never moves what it holds.
     RecordDefinition bareRefusal;
