@@ -12,6 +12,7 @@ namespace
 {
 constexpr float margin = 2; // Around a text whose field takes its size.
 constexpr float smallestSize = 6;
+constexpr std::size_t longestCaption = 1000; ///< Bytes.
 } // namespace
 
 TextField::TextField(float width, float height, std::string text, TextStyle style)
@@ -157,13 +158,15 @@ TextLayout TextField::fittingLayout() const
     TextStyle style = textStyle;
     TextLayout text = layOutText(runs, style, wrapWidth, lineSpacing);
     std::optional<TextLayout> withCutWords; // Better than letters that nobody can read.
+    // An endless text would take too long to try in every size.
+    const float step = content.size() > longestCaption ? style.size - smallestSize : 1;
     while (shrinkToFit && style.size > smallestSize && (isTooLarge(text) || text.cutsWords))
     {
         if (!isTooLarge(text) && !withCutWords)
         {
             withCutWords = std::move(text);
         }
-        style.size -= 1;
+        style.size -= step;
         text = layOutText(runs, style, wrapWidth, lineSpacing);
     }
     return text.cutsWords && withCutWords ? std::move(*withCutWords) : text;

@@ -10,6 +10,8 @@ namespace engine
 
 namespace
 {
+constexpr std::size_t longestText = 10000; ///< Characters. Nobody reads on, but a server may send on.
+
 /// A character of the text, with all that decides how it is shaped.
 struct Character
 {
@@ -108,6 +110,7 @@ void shape(std::vector<Piece>& pieces, const std::string& text, const Character&
 std::vector<Piece> shapeAll(const std::vector<TextRun>& runs, const Font& preferred, float size)
 {
     std::vector<Character> characters = readCharacters(runs, preferred);
+    characters.resize(std::min(characters.size(), longestText));
     findLevels(characters);
     std::vector<Piece> pieces;
     for (auto first = characters.begin(); first != characters.end();)

@@ -9,6 +9,10 @@
 namespace
 {
 
+/// No list of the game is nearly as long. Of one that claims to be, the rest is read over: each element may
+/// become a row on the screen.
+constexpr std::size_t longestList = 2000;
+
 /// Adds an element to a list, if there is one.
 template<class Element, class Read>
 bool append(std::vector<Element>& list, std::optional<Read> element)
@@ -216,11 +220,13 @@ bool FrameReader::readElements(std::size_t count, std::size_t usualSize, Value& 
                                ReadElement readElement)
 {
     std::vector<Element> elements;
-    elements.reserve(std::min(count, rest.size() / usualSize)); // A broken frame may claim any count.
+    // A broken frame may claim any count.
+    elements.reserve(std::min({count, rest.size() / usualSize, longestList}));
     bool isComplete = true;
-    while (isComplete && elements.size() < count)
+    for (std::size_t element = 0; isComplete && element < count; ++element)
     {
         isComplete = readElement(elements);
+        elements.resize(std::min(elements.size(), longestList));
     }
     value = Box(std::move(elements));
     return isComplete;

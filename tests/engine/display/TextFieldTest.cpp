@@ -102,6 +102,14 @@ TEST_F(TextFieldTest, shrinksUntilTheWordsFit)
     EXPECT_EQ(field.textBounds().width, 30) << "better cut than too small to read";
 }
 
+TEST_F(TextFieldTest, endsEndlessTexts)
+{
+    TextField& field = write(100, 100, std::string(60000, 'a'));
+    EXPECT_EQ(field.textBounds().height, 10000) << "10,000 letters, ten to a line";
+    field.setShrinkToFit(true);
+    EXPECT_EQ(field.textBounds().height, 3750) << "sixteen to a line, each 6 high";
+}
+
 TEST_F(TextFieldTest, showsSeveralColoursAndLinks)
 {
     TextField& field = write(100, 20, "");
