@@ -122,6 +122,17 @@ TEST_F(ProcotolManagerTest, refusalsAreToldToThePlayer)
     }
 }
 
+TEST_F(ProcotolManagerTest, onlyAnAnswerLiftsTheWaitingOverlay)
+{
+    LinkView::ins().showWaiting(""); // Pictures are being loaded.
+    deliver({Message::reply(ProtocolCode::Marquee)});
+    EXPECT_EQ(ShownView::tip, "waiting");
+
+    MessageSender::ins().GetUserItems();
+    deliver({Message::reply(ProtocolCode::GetUserItems)});
+    EXPECT_EQ(ShownView::tip, "");
+}
+
 TEST_F(ProcotolManagerTest, aMistakeInOneHandlerLeavesTheNextReplyAlone)
 {
     addListener("server_event_1400", this, &ProcotolManagerTest::onBrokenHandler);

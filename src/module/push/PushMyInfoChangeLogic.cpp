@@ -10,7 +10,7 @@
 #include "utils/TextUtil.h"
 
 #include <algorithm>
-#include <ranges>
+#include <span>
 
 namespace
 {
@@ -78,7 +78,8 @@ void PushMyInfoChangeLogic::listen()
 
 void PushMyInfoChangeLogic::onChanged(const Message& push)
 {
-    for (const Record& change : push.getList("changeinfos") | std::views::take(mostChanges))
+    const std::vector<Record>& changes = push.getList("changeinfos");
+    for (const Record& change : std::span(changes).first(std::min(changes.size(), mostChanges)))
     {
         refresh(change.getInt("type"), change.getInt("cityid"));
     }
