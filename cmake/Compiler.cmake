@@ -2,10 +2,13 @@
 
 option(CLIENT_SANITIZE "Find memory errors and undefined behaviour while running" OFF)
 
-add_compile_options(-Wall -Wextra -Wpedantic -Wshadow=local -Woverloaded-virtual -Werror)
+add_compile_options(-Wall -Wextra -Wpedantic -Woverloaded-virtual -Werror)
 add_compile_options(-Wno-missing-field-initializers) # Rows name the fields that differ from their defaults.
-if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_BUILD_TYPE STREQUAL Release)
-    add_compile_options(-Wno-restrict -Wno-maybe-uninitialized) # GCC 12 finds both in its own strings.
+if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
+    add_compile_options(-Wshadow=local) # Clang knows only stricter forms.
+    if(CMAKE_BUILD_TYPE STREQUAL Release)
+        add_compile_options(-Wno-restrict -Wno-maybe-uninitialized) # GCC 12 finds both in its own strings.
+    endif()
 endif()
 
 if(CLIENT_SANITIZE)

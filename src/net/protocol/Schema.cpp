@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <array>
 #include <charconv>
-#include <ranges>
 #include <utility>
 
 namespace
@@ -102,8 +101,8 @@ Schema::Schema(std::string_view layouts, std::string_view table)
 
     bareRefusal.add(readField("result:result"));
     const std::vector<std::string_view> codeLines = linesOf(table);
-    std::ranges::for_each(codeLines | std::views::drop(1), // The names of the columns.
-                          [this](std::string_view line) { readCode(line); });
+    std::for_each(codeLines.begin() + 1, codeLines.end(), // After the names of the columns.
+                  [this](std::string_view line) { readCode(line); });
 }
 
 void Schema::readFields(std::string_view line)
