@@ -44,6 +44,16 @@ Message FakeServer::request()
     return taken.value_or(Message());
 }
 
+std::vector<int> FakeServer::requests(std::size_t count)
+{
+    std::vector<int> codes;
+    while (codes.size() < count)
+    {
+        codes.push_back(request().head.id);
+    }
+    return codes;
+}
+
 void FakeServer::send(const Message& message)
 {
     std::vector<std::uint8_t> frame;

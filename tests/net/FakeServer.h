@@ -27,6 +27,9 @@ public:
     /// The next request of the game; one with the id 0 when none comes.
     Message request();
 
+    /// The codes of the next requests.
+    std::vector<int> requests(std::size_t count);
+
     void send(const Message& message);
     void send(std::span<const std::uint8_t> bytes);
 

@@ -11,13 +11,10 @@ void HomePlug::listen()
 
 void HomePlug::onOpenHome()
 {
-    if (view)
-    {
-        TownLogic::ins().reqCityInfo(); // News may have been lost with the connection.
-    }
-    else
+    if (!view)
     {
         view = engine::make<HomeView>();
     }
+    TownLogic::ins().reqGrownStocks();
     view->show();
 }

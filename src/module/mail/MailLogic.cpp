@@ -5,9 +5,6 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
-#include <numeric>
-#include <ranges>
-
 void MailLogic::listen()
 {
     addListener(ServerEventType::USER_MAIL_ALL_UNREAD, this, &MailLogic::ansAllUnread);
@@ -25,8 +22,12 @@ void MailLogic::reqAllUnread()
 
 int MailLogic::allUnread() const
 {
-    const auto counts = unread | std::views::values;
-    return std::accumulate(counts.begin(), counts.end(), 0);
+    int sum = 0;
+    for (const auto& [list, count] : unread)
+    {
+        sum += count;
+    }
+    return sum;
 }
 
 void MailLogic::ansAllUnread(const Message& reply)

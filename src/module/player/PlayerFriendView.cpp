@@ -85,6 +85,7 @@ void PlayerFriendView::buildAddRow()
 void PlayerFriendView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &PlayerFriendView::initData);
     addListener(LogicEventType::FRIENDS, this, &PlayerFriendView::refresh);
     addListener(LogicEventType::FRIEND_CHANGED, this, &PlayerFriendView::onChanged);
 }

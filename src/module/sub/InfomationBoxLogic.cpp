@@ -40,6 +40,7 @@ void InfomationBoxLogic::reqUpgradeBuilding(int buildingID, int rank, int type, 
     if (type != GameDefine::Type_Building || !isQueueFull())
     {
         MessageSender::ins().GetBuild(buildingID, rank, type, pos);
+        TownLogic::ins().reqCityInfo(); // Nobody else tells what the order has cost.
         return;
     }
     confirm("Your construction queue is full.The Fast Track items let you increase the number of "
@@ -54,6 +55,7 @@ void InfomationBoxLogic::reqUpgradeBuilding(int buildingID, int rank, int type, 
 void InfomationBoxLogic::reqDegradeBuilding(int cityID, int buildingID, int pos)
 {
     MessageSender::ins().DegradeBuilding(cityID, buildingID, pos);
+    TownLogic::ins().reqCityInfo();
 }
 
 void InfomationBoxLogic::ansUpgradeBuilding(const Message& reply)

@@ -17,7 +17,6 @@
 #include "module/sub/InfomationBoxLogic.h"
 #include "module/sub/RequiredItemView.h"
 #include "module/sub/SubHead.h"
-#include "net/requests/MessageSender.h"
 
 #include <algorithm>
 #include <cctype>
@@ -238,7 +237,7 @@ void InformationBox::lower()
 
 void InformationBox::leave()
 {
-    sendEvent(PlugEventType::OPEN_HOME); // Which asks for the city again.
+    sendEvent(PlugEventType::OPEN_HOME);
 }
 
 InformationBoxView::InformationBoxView(LotChoice lot) : choice(std::move(lot))

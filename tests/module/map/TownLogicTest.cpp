@@ -1,12 +1,15 @@
 #include "module/map/town/TownLogic.h"
 
 #include "../../net/LinkFixture.h"
+#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
+#include "core/logic/LocalLogic.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
 #include "module/player/QCashLogic.h"
+#include "module/sub/InfomationBoxLogic.h"
 #include "net/ProtocolCode.h"
 
 using testing::AnyOf;
@@ -187,6 +190,22 @@ TEST_F(TownLogicTest, anEmptyQueueIsNews)
     EXPECT_THAT(TownLogic::ins().buildingTask, SizeIs(2));
     sendTasks({});
     EXPECT_THAT(TownLogic::ins().buildingTask, IsEmpty());
+}
+
+TEST_F(TownLogicTest, theServerIsAskedForNothingInVain)
+{
+    TownLogic& town = TownLogic::ins();
+    sendCity({});
+    EXPECT_THAT(server.requests(2), ElementsAre(ProtocolCode::GetBuildingTask, ProtocolCode::GetArmyList));
+
+    town.reqGrownStocks(); // They haven't.
+    InfomationBoxLogic::ins().reqUpgradeBuilding(BuildingDefine::Cottage, 1, GameDefine::Type_Building, 5);
+    EXPECT_THAT(server.requests(2),
+                ElementsAre(ProtocolCode::RequestBuilding, ProtocolCode::GetCurrentCityInfo));
+
+    LocalLogic::ins().setServerTime(LocalLogic::ins().serverTime + 90);
+    town.reqGrownStocks();
+    EXPECT_THAT(server.requests(1), ElementsAre(ProtocolCode::GetCurrentCityInfo));
 }
 
 TEST_F(TownLogicTest, refusalsChangeNothing)

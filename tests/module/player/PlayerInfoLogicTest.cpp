@@ -21,17 +21,8 @@ protected:
         LinkFixture::SetUp();
         LogicList::ins().init();
         server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
-        ASSERT_THAT(requests(2), ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserDetailsInfo));
-    }
-
-    std::vector<int> requests(std::size_t count)
-    {
-        std::vector<int> codes;
-        while (codes.size() < count)
-        {
-            codes.push_back(server.request().head.id);
-        }
-        return codes;
+        ASSERT_THAT(server.requests(2),
+                    ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserDetailsInfo));
     }
 
     /// What the game asks for when it hears of its player.
@@ -42,7 +33,7 @@ protected:
         player.set("id", PlayerInfoLogic::ins().playerInfo.id);
         reply.body.set("playerinfo", player);
         server.send(reply);
-        return requests(count);
+        return server.requests(count);
     }
 };
 
@@ -77,8 +68,8 @@ TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
 TEST_F(PlayerInfoLogicTest, anOpenedChestChangesAllThatThePlayerOwns)
 {
     server.send(Message::reply(ProtocolCode::OpenChest));
-    EXPECT_THAT(requests(4), ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserItems,
-                                         ProtocolCode::GetUserWeapons, ProtocolCode::GetHeroInfo));
+    EXPECT_THAT(server.requests(4), ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserItems,
+                                                ProtocolCode::GetUserWeapons, ProtocolCode::GetHeroInfo));
 }
 
 TEST_F(PlayerInfoLogicTest, aRefusedPurchaseChangesNoCount)

@@ -52,6 +52,15 @@ void TownLogic::reqCityInfo()
     MessageSender::ins().GetMineCity(0);
 }
 
+void TownLogic::reqGrownStocks()
+{
+    constexpr std::uint32_t minute = 60;
+    if (city && LocalLogic::ins().serverTime > svrTime + minute)
+    {
+        reqCityInfo();
+    }
+}
+
 void TownLogic::reqGetBuildingTask()
 {
     std::vector<std::string> ids;
@@ -87,7 +96,8 @@ void TownLogic::onCityInfo(const Message& reply)
     city.emplace(record);
     BuildingLogic::ins().makeCityBuildRank(record, switchState(battalionSwitch));
     sortBuildable();
-    LocalLogic::ins().setServerTime(static_cast<std::uint32_t>(reply.getNumber("svrtime")));
+    svrTime = static_cast<std::uint32_t>(reply.getNumber("svrtime"));
+    LocalLogic::ins().setServerTime(svrTime);
     sendEvent(LogicEventType::CITY_INFO);
 
     reqGetBuildingTask();

@@ -33,6 +33,10 @@ public:
     CityInfo* cityInfo();
 
     void reqCityInfo();
+
+    /// Stocks grow all the time, and only the server counts them: asks it again when the city's record is
+    /// more than a minute old.
+    void reqGrownStocks();
     void reqGetBuildingTask();
     void reqGetArmy(int type = 1);
     void reqGetCDInfo();
@@ -65,5 +69,6 @@ private:
     void sortBuildable();
 
     std::optional<CityInfo> city;
+    std::uint32_t svrTime = 0; ///< Of the city's record, by the server's clock.
     std::array<int, 3> switches{};
 };
