@@ -6,91 +6,104 @@
 #include "engine/platform/MainLoop.h"
 #include "net/LinkView.h"
 
+#include <map>
 #include <string>
 
 namespace
 {
 
-constexpr std::string_view taskFolder = "asset/task/";
-constexpr std::string_view playerFolder = "asset/playerinfo/";
-constexpr std::string_view vipFolder = "asset/playerinfo/vip/";
-constexpr std::string_view cityFolder = "asset/cityinfo/";
-constexpr std::string_view heroFolder = "asset/hero/";
-constexpr std::string_view chatFolder = "asset/chat/";
-constexpr std::string_view allianceFolder = "asset/alliance/";
 constexpr std::string_view registerFolder = "asset/texture/reg";
 
-/// Holds the pictures, and tells when a folder has been loaded.
+struct Folder : engine::AssetManager
+{
+    bool isLoaded = false;
+};
+
+/// Knows the folders that somebody holds, and tells when one has been loaded.
 class FolderLoader : public Dispatcher, public Singleton<FolderLoader>
 {
 public:
-    void load(std::string_view path, std::string_view tag, engine::AssetManager& target)
+    using Opener = std::function<void(const FolderPictures&)>;
+
+    void load(const PictureFolder& wanted, Opener open)
     {
-        target.enqueue(path);
-        target.loadThen(*this,
-                        [this, tag = std::string(tag)]
-                        {
-                            // Small folders are done at once, but whoever asked is still busy.
-                            engine::MainLoop::ins().post(*this, [this, tag] { finish(tag); });
-                        });
+        std::shared_ptr<Folder> folder = find(wanted.path);
+        if (!folder)
+        {
+            folder = std::make_shared<Folder>();
+            folders.insert_or_assign(std::string(wanted.path), folder);
+        }
+        if (!folder->isLoaded)
+        {
+            folder->enqueue(wanted.path);
+        }
+        loadQueue(*folder, wanted.tag,
+                  [folder, open = std::move(open)]
+                  {
+                      folder->isLoaded = true;
+                      open(folder);
+                  });
     }
 
-    engine::AssetManager pictures;
+    void loadQueue(engine::AssetManager& pictures, std::string_view tag, std::function<void()> onLoaded)
+    {
+        pictures.loadThen(*this,
+                          [this, tag = std::string(tag), onLoaded = std::move(onLoaded)]
+                          {
+                              // Small folders are done at once, but whoever asked is still busy.
+                              engine::MainLoop::ins().post(*this,
+                                                           [this, tag, onLoaded] { finish(tag, onLoaded); });
+                          });
+    }
+
+    std::shared_ptr<Folder> find(std::string_view path) const
+    {
+        const auto folder = folders.find(path);
+        return folder == folders.end() ? nullptr : folder->second.lock();
+    }
+
+    engine::TexturePtr texture(std::string_view name) const
+    {
+        for (const auto& [path, held] : folders)
+        {
+            const std::shared_ptr<Folder> folder = held.lock();
+            if (folder && folder->hasTexture(name))
+            {
+                return folder->texture(name);
+            }
+        }
+        engine::log::error("no folder that is held has a picture \"{}\"", name);
+        return nullptr;
+    }
 
 private:
-    void finish(const std::string& tag)
+    void finish(const std::string& tag, const std::function<void()>& onLoaded)
     {
         engine::log::trace("load {} finish", tag);
-        LinkView::ins().hideWaiting(); // Before the event, so that no screen opens below it.
+        LinkView::ins().hideWaiting(); // First, so that no screen opens below it.
         sendEvent(Assets::LOAD_RES_EVENT, tag);
+        onLoaded();
     }
+
+    std::map<std::string, std::weak_ptr<Folder>, std::less<>> folders;
 };
 
 } // namespace
 
-void Assets::LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager)
+void Assets::loadThen(const PictureFolder& folder, std::function<void(const FolderPictures&)> onLoaded)
 {
-    FolderLoader::ins().load(path, tag, manager ? *manager : FolderLoader::ins().pictures);
+    LinkView::ins().showWaiting("");
+    FolderLoader::ins().load(folder, std::move(onLoaded));
+}
+
+FolderPictures Assets::hold(const PictureFolder& folder)
+{
+    return FolderLoader::ins().find(folder.path);
 }
 
 engine::TexturePtr Assets::getTexture(std::string_view name)
 {
-    return FolderLoader::ins().pictures.texture(name);
-}
-
-void Assets::getTaskAtlas()
-{
-    LoadRes(taskFolder, TAG_TASK);
-}
-
-void Assets::getPlayerInfoAtlas()
-{
-    LoadRes(playerFolder, TAG_PLAYERINFO);
-}
-
-void Assets::getVipAtlas()
-{
-    LoadRes(vipFolder, TAG_VIP);
-}
-
-void Assets::getCityInfoAtlas()
-{
-    LoadRes(cityFolder, TAG_CITYINFO);
-}
-
-void Assets::getTreaAtlas()
-{
-    LoadRes(heroFolder, TAG_HERO_BG);
-}
-
-void Assets::getChatAtlas()
-{
-    LoadRes(chatFolder, TAG_CHAT);
-}
-
-void Assets::getAllianceAtlas()
-{
-    LoadRes(allianceFolder, TAG_ALLIANCE);
+    return FolderLoader::ins().texture(name);
 }
 
 void Assets::getRegAtlas(engine::AssetManager& manager)
@@ -99,32 +112,15 @@ void Assets::getRegAtlas(engine::AssetManager& manager)
     LoadRes(registerFolder, TAG_REG, &manager);
 }
 
-void Assets::disposeTaskAtlas()
+void Assets::LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager)
 {
-    FolderLoader::ins().pictures.unload(taskFolder);
-}
-
-void Assets::disposePlayerInfoAtlas()
-{
-    FolderLoader::ins().pictures.unload(playerFolder);
-}
-
-void Assets::disposeCityInfoAtlas()
-{
-    FolderLoader::ins().pictures.unload(cityFolder);
-}
-
-void Assets::disposeTreaAtlas()
-{
-    FolderLoader::ins().pictures.unload(heroFolder);
-}
-
-void Assets::disposeChatAtlas()
-{
-    FolderLoader::ins().pictures.unload(chatFolder);
-}
-
-void Assets::disposeAllianceAtlas()
-{
-    FolderLoader::ins().pictures.unload(allianceFolder);
+    if (manager)
+    {
+        manager->enqueue(path);
+        FolderLoader::ins().loadQueue(*manager, tag, [] {});
+    }
+    else
+    {
+        FolderLoader::ins().load({path, tag}, [](const FolderPictures&) {});
+    }
 }

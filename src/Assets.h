@@ -1,13 +1,33 @@
 #pragma once
 
-#include "engine/texture/AssetManager.h"
+#include "core/view/Display.h"
 
+#include <functional>
+#include <memory>
 #include <string_view>
+#include <tuple>
+#include <utility>
 
-/// Pictures that only one screen needs. They are loaded when it is opened and given back when it closes.
+/// A folder of pictures that only a few screens need.
+struct PictureFolder
+{
+    std::string_view path; ///< All below it belongs to it.
+    std::string_view tag;  ///< Which "LoadFinish" brings.
+};
+
+/// The pictures of a folder. The last one who lets go of them frees them.
+using FolderPictures = std::shared_ptr<const engine::AssetManager>;
+
+/// Pictures that are loaded when a screen is opened and given back when it closes.
 ///
-/// Show the waiting overlay, ask for the pictures, and open the screen when "LoadFinish" brings its tag; the
-/// overlay is gone by then.
+/// A plug opens such a screen in one line, behind the waiting overlay:
+///
+///     Assets::open<FalconView>(Assets::falconry, falconId);
+///
+/// The screen keeps the folder as long as it lives. A dialog that draws from it too may outlive the screen,
+/// so its constructor says:
+///
+///     keep(Assets::hold(Assets::falconry));
 class Assets
 {
 public:
@@ -22,29 +42,43 @@ public:
     static constexpr std::string_view TAG_ALLIANCE = "tag_alliance";
     static constexpr std::string_view TAG_REG = "tag_reg";
 
-    static void getTaskAtlas();
-    static void getPlayerInfoAtlas(); ///< With those of VIP.
-    static void getVipAtlas();
-    static void getCityInfoAtlas();
-    static void getTreaAtlas();
-    static void getChatAtlas();
-    static void getAllianceAtlas();
+    static constexpr PictureFolder task{"asset/task/", TAG_TASK};
+    static constexpr PictureFolder playerInfo{"asset/playerinfo/", TAG_PLAYERINFO}; ///< With those of VIP.
+    static constexpr PictureFolder vip{"asset/playerinfo/vip/", TAG_VIP};
+    static constexpr PictureFolder cityInfo{"asset/cityinfo/", TAG_CITYINFO};
+    static constexpr PictureFolder hero{"asset/hero/", TAG_HERO_BG};
+    static constexpr PictureFolder chat{"asset/chat/", TAG_CHAT};
+    static constexpr PictureFolder alliance{"asset/alliance/", TAG_ALLIANCE};
+    static constexpr PictureFolder activity{"asset/activity/", "tag_activity"};
+
+    /// Loads the folder, then makes a view with these arguments and shows it.
+    template<class T, class... Arguments>
+    static void open(const PictureFolder& folder, Arguments... arguments)
+    {
+        loadThen(folder,
+                 [values = std::tuple(std::move(arguments)...)](const FolderPictures& pictures)
+                 {
+                     const auto view =
+                         std::apply([](const auto&... each) { return engine::make<T>(each...); }, values);
+                     view->keep(pictures);
+                     view->show();
+                 });
+    }
+
+    /// For whoever has more to do than to show a view. The pictures go at once unless somebody keeps them.
+    static void loadThen(const PictureFolder& folder, std::function<void(const FolderPictures&)> onLoaded);
+
+    /// Null when nobody has loaded the folder.
+    static FolderPictures hold(const PictureFolder& folder);
+
+    /// A picture of any folder that somebody holds; null when there is none with that name.
+    static engine::TexturePtr getTexture(std::string_view name);
 
     /// The pictures of the sign-in screen, which go back to where start-up had put them. Shows the waiting
-    /// overlay itself.
+    /// overlay.
     static void getRegAtlas(engine::AssetManager& manager);
 
-    static void disposeTaskAtlas();
-    static void disposePlayerInfoAtlas(); ///< With those of VIP.
-    static void disposeCityInfoAtlas();
-    static void disposeTreaAtlas();
-    static void disposeChatAtlas();
-    static void disposeAllianceAtlas();
-
-    /// Loads a folder and all below it, by default to the pictures of getTexture. Every load ends with one
-    /// "LoadFinish", also when files are missing.
+    /// Loads a folder, by default to the pictures of getTexture. Every load ends with one "LoadFinish", also
+    /// when files are missing; without a manager, somebody has to hold the folder then.
     static void LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager = nullptr);
-
-    /// Null when no loaded folder holds such a picture.
-    static engine::TexturePtr getTexture(std::string_view name);
 };

@@ -56,21 +56,35 @@ TEST(Assets, comeAndGoWithTheirScreen)
     LinkView::use(std::make_unique<Overlay>());
     Controller controller;
 
-    LinkView::ins().showWaiting("");
-    Assets::getPlayerInfoAtlas();
+    FolderPictures closing;
+    Assets::loadThen(Assets::playerInfo, [&](const FolderPictures& pictures) { closing = pictures; });
+    EXPECT_TRUE(Overlay::isShown);
     EXPECT_EQ(controller.waitForTags(15), "tag_playerInfo ");
     EXPECT_TRUE(Assets::getTexture("crown"));
 
-    Assets::getVipAtlas();
-    Assets::getChatAtlas(); // Has no folder here; its screen opens all the same.
-    EXPECT_EQ(controller.waitForTags(17).size(), std::string("tag_vip tag_chat ").size());
+    FolderPictures opened;
+    Assets::loadThen(Assets::playerInfo, [&](const FolderPictures& pictures) { opened = pictures; });
+    Assets::loadThen(Assets::vip, [](const FolderPictures&) {});
+    Assets::loadThen(Assets::chat,
+                     [](const FolderPictures&) {}); // Has no folder here; its screen opens all the same.
+    EXPECT_EQ(controller.waitForTags(32).size(), std::string("tag_playerInfo tag_vip tag_chat ").size());
 
-    Assets::disposePlayerInfoAtlas();
+    closing = nullptr;
+    EXPECT_TRUE(Assets::getTexture("player"));
+    EXPECT_TRUE(Assets::getTexture("crown")) << "though the folder inside has been given back";
+    opened = nullptr;
     EXPECT_FALSE(Assets::getTexture("player"));
     EXPECT_FALSE(Assets::getTexture("crown"));
+    EXPECT_FALSE(Assets::hold(Assets::playerInfo));
+}
 
-    engine::AssetManager shared;
+TEST(Assets, ofTheSignInScreenGoBackToWhereTheyWere)
+{
+    engine::setAppFolder(engine::dataFolder() / "app");
     paint("asset/texture/reg/seal.png");
+    LinkView::use(std::make_unique<Overlay>());
+    Controller controller;
+    engine::AssetManager shared;
     Assets::getRegAtlas(shared);
     EXPECT_TRUE(Overlay::isShown);
     EXPECT_EQ(controller.waitForTags(8), "tag_reg ");

@@ -96,6 +96,7 @@ void LayerManager::openSub(const std::shared_ptr<View>& view)
     if (isHere)
     {
         clock.removeTweens(*view); // It was on its way out and turns back from where it is.
+        view->setLeaving(false);
         view->setAlpha(1);
     }
     else
@@ -118,6 +119,7 @@ void LayerManager::closeSub()
 
     auto& clock = engine::FrameClock::ins();
     clock.removeTweens(*view); // It may still be sliding in.
+    view->setLeaving(true);
     clock.tween(*view, slideOutSeconds, Easing::easeOut)
         .moveToY(static_cast<float>(View::stageH))
         .fadeTo(0.5F)

@@ -26,6 +26,8 @@ public:
     }
 
 protected:
+    void onClosed() override { this->removeFromParent(); }
+
     SingleView()
     {
         if (instance)

@@ -5,6 +5,28 @@
 #include <cassert>
 #include <stdexcept>
 
+namespace
+{
+
+/// Buttons that are held down don't answer when the finger is lifted.
+void giveUpPresses(const Container& container)
+{
+    for (std::size_t index = 0; index < container.childCount(); ++index)
+    {
+        DisplayObject& child = container.childAt(index);
+        if (auto* const button = dynamic_cast<Button*>(&child); button && button->isDown())
+        {
+            button->Button::setEnabled(button->isEnabled());
+        }
+        if (const auto* const inner = dynamic_cast<const Container*>(&child))
+        {
+            giveUpPresses(*inner);
+        }
+    }
+}
+
+} // namespace
+
 Picture::Picture(std::string_view name) : texture(View::asset ? View::asset->texture(name) : nullptr)
 {
 }
@@ -58,7 +80,12 @@ void View::onAddToStage()
 void View::onRemoveFromStage()
 {
     removeListeners();
+    leaving = false;
     Notifier::ins().removeOwner(*this); // Screens forget some, and would then act without being seen.
+    if (const auto stageBefore = heardStage.lock())
+    {
+        stageBefore->removeEventListeners(*this);
+    }
 }
 
 void View::show()
@@ -68,6 +95,21 @@ void View::show()
         throw std::logic_error("`layerType`不能为空");
     }
     sendEvent(layerType, std::static_pointer_cast<View>(shared_from_this()));
+}
+
+void View::setLeaving(bool isNowLeaving)
+{
+    leaving = isNowLeaving;
+    if (leaving)
+    {
+        giveUpPresses(*this);
+    }
+}
+
+DisplayObject* View::hitTest(Point local)
+{
+    DisplayObject* const hit = Container::hitTest(local);
+    return hit && leaving ? this : hit;
 }
 
 std::shared_ptr<engine::DelayedCall> View::delayCall(double seconds, std::function<void()> call)

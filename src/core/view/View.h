@@ -1,43 +1,23 @@
 #pragma once
 
 #include "core/notice/Notifier.h"
-#include "core/view/Display.h"
+#include "core/view/Builders.h"
+#include "engine/display/Stage.h"
 #include "engine/platform/Log.h"
 
-#include <array>
+#include <any>
 #include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 class DragButton;
 class ResManager;
 class SelectButton;
+class SelectGroup;
 class TextInput;
 struct TextInputSettings;
-
-/// A picture, given by itself or by its name in the shared asset manager.
-class Picture
-{
-public:
-    Picture() = default;
-    Picture(std::nullptr_t) {}
-    Picture(TexturePtr picture) : texture(std::move(picture)) {}
-    Picture(std::string_view name);
-    Picture(const char* name) : Picture(std::string_view(name)) {}
-    Picture(const std::string& name) : Picture(std::string_view(name)) {}
-
-    operator const TexturePtr&() const { return texture; }
-
-private:
-    TexturePtr texture;
-};
-
-enum class TextAlign
-{
-    center, ///< Both ways.
-    topLeft
-};
 
 /// Base of every screen, dialog and composite widget.
 ///
@@ -64,6 +44,16 @@ public:
     /// Runs a call after some time of the frame clock, unless the view has been disposed of by then.
     std::shared_ptr<engine::DelayedCall> delayCall(double seconds, std::function<void()> call);
 
+    /// While a view leaves it still takes the touches on it, for they must not reach what lies below, but it
+    /// answers none.
+    void setLeaving(bool isNowLeaving);
+    bool isLeaving() const { return leaving; }
+
+    /// Holds something as long as the view lives, such as the pictures of its folder.
+    void keep(std::shared_ptr<const void> thing) { kept.push_back(std::move(thing)); }
+
+    DisplayObject* hitTest(Point local) override;
+
 protected:
     virtual void initUI();
     virtual void addListeners();
@@ -72,6 +62,9 @@ protected:
 
     virtual void onAddToStage();
     virtual void onRemoveFromStage();
+
+    /// The end of closing. A view that somebody keeps for the next time only leaves its layer.
+    virtual void onClosed() { dispose(); }
 
     /// Hears every button inside the view, and the select buttons that it built. The event's target tells
     /// which.
@@ -88,6 +81,17 @@ protected:
     void removeListener(std::string_view type, T* object, Method method)
     {
         Notifier::ins().removeListener(type, object, method);
+    }
+
+    /// Hears touches anywhere on the stage, also on other views, until this one leaves it. For
+    /// addListeners():
+    ///
+    ///     listenToStage(UiEvent::touch, this, &FalconView::onTouchAnywhere);
+    template<class T, class Method>
+    void listenToStage(std::string_view type, T* object, Method method)
+    {
+        stage()->addEventListener(type, object, method);
+        heardStage = stage()->weak_from_this();
     }
 
     template<class... Data>
@@ -109,7 +113,23 @@ protected:
     /// Static decoration, merged into one batch each time the view comes onto the stage.
     void addFlatten(std::shared_ptr<DisplayObject> child);
 
-    // Builders. What they make becomes a child of `parent`, or of the view itself.
+    // Builders; core/view/Builders.h shows how to use them.
+    TextField& buildText(TextSettings settings);
+
+    /// The name of a screen or dialog, in letters of its own.
+    TextField& buildTitle(TitleSettings settings);
+    Image& buildImage(const ImageSettings& settings);
+    Button& buildButton(const ButtonSettings& settings);
+
+    /// For rows of scrolling lists. `data`: see DragButton.
+    DragButton& buildDragButton(const ButtonSettings& settings, std::any data = {});
+
+    /// Its "change" reaches onTriggered.
+    SelectButton& buildSelectButton(const SelectSettings& settings);
+    SelectGroup& buildTabBar(const TabSettings& settings);
+    TextInput& buildInput(const TextInputSettings& settings, const InputPlace& place);
+
+    // The older builders. What they make becomes a child of `parent`, or of the view itself.
 
     /// A width or height of 1 takes the size of the text in that direction.
     TextField& buildText(std::string text, Rect area, float size, engine::Color color,
@@ -134,7 +154,6 @@ protected:
     SelectButton& buildSelectButton(const Picture& up, const Picture& down, std::string text, float x,
                                     float y, float size = 18, engine::Color colorUp = 0,
                                     engine::Color colorDown = 0, Container* parent = nullptr);
-    TextInput& buildInput(const TextInputSettings& settings, Rect area);
 
     std::string layerType; ///< One of LayerType; set it in the constructor of a view that is shown.
     std::string fontName;  ///< Of the texts and buttons that the builders make.
@@ -148,4 +167,7 @@ private:
     static std::string fill(std::string text, std::initializer_list<std::string> values);
 
     bool isMade = false;
+    bool leaving = false;
+    std::weak_ptr<DisplayObject> heardStage;
+    std::vector<std::shared_ptr<const void>> kept;
 };

@@ -20,11 +20,69 @@ engine::AutoSize autoSizeOf(const Rect& area)
     return area.height == 1 ? engine::AutoSize::vertical : engine::AutoSize::none;
 }
 
+engine::HorizontalAlign horizontal(TextAlign align)
+{
+    switch (align)
+    {
+    case TextAlign::center:
+        return engine::HorizontalAlign::center;
+    case TextAlign::right:
+        return engine::HorizontalAlign::right;
+    case TextAlign::left:
+    case TextAlign::topLeft:
+        return engine::HorizontalAlign::left;
+    }
+    return engine::HorizontalAlign::left;
+}
+
 } // namespace
 
 void View::addFlatten(std::shared_ptr<DisplayObject> child)
 {
     flattenCtn->addChild(std::move(child));
+}
+
+TextField& View::buildText(TextSettings settings)
+{
+    const Rect& area = settings.area;
+    const auto field = engine::make<TextField>(
+        area.width, area.height, std::move(settings.text),
+        engine::TextStyle{.font = fontName, .size = settings.size, .color = settings.color});
+    addRim(*field);
+    field->setTouchable(false);
+    field->setName(std::move(settings.name));
+    if (const engine::AutoSize autoSize = autoSizeOf(area); autoSize != engine::AutoSize::none)
+    {
+        field->setAutoSize(autoSize);
+    }
+    else
+    {
+        const bool isAtTop = settings.align == TextAlign::topLeft;
+        field->setAlign(horizontal(settings.align),
+                        isAtTop ? engine::VerticalAlign::top : engine::VerticalAlign::center);
+        field->setWordWrap(!settings.isOneLine);
+        field->setShrinkToFit(true);
+    }
+    place(*field, area.x, area.y, *this, settings.parent);
+    return *field;
+}
+
+TextField& View::buildTitle(TitleSettings settings)
+{
+    TextField& title = buildText({.text = std::move(settings.text),
+                                  .area = settings.area,
+                                  .size = settings.size,
+                                  .color = settings.color,
+                                  .name = std::move(settings.name),
+                                  .parent = settings.parent});
+    title.setStyle(captionStyle(fontName, settings.size, settings.color));
+    return title;
+}
+
+Image& View::buildImage(const ImageSettings& settings)
+{
+    return buildImage(settings.picture, settings.x, settings.y, settings.width, settings.height,
+                      settings.parent);
 }
 
 TextField& View::buildText(std::string text, Rect area, float size, engine::Color color, TextAlign align,

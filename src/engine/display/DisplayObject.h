@@ -122,6 +122,9 @@ public:
     }
 
     void removeEventListeners(std::string_view type) { handlers.removeAll(type); }
+
+    /// Forgets every handler of somebody else, who doesn't even hear the event that is on its way.
+    void removeEventListeners(const Tracked& owner) { handlers.removeOwner(&owner); }
     bool hasEventListener(std::string_view type) const { return handlers.has(type); }
 
     /// Calls the handlers here and, when the event bubbles, those of every parent.

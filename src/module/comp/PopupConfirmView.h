@@ -13,8 +13,6 @@ public:
     explicit PopupConfirmView(std::string title, std::string okLabel = "OK",
                               std::string cancelLabel = "Cancel");
 
-    void show() override;
-
 protected:
     void initUI() override;
     void answer(std::string_view type) override;

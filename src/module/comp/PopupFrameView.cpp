@@ -1,6 +1,5 @@
 #include "module/comp/PopupFrameView.h"
 
-#include "core/view/TouchBlocker.h"
 #include "module/comp/Panels.h"
 
 #include <cmath>
@@ -15,8 +14,6 @@ constexpr float panelWidth = 528;
 void PopupFrameView::initUI()
 {
     View::initUI();
-    addChild<TouchBlocker>(static_cast<float>(stageW), static_cast<float>(stageH));
-
     const auto panel = makeDialogPanel(panelWidth, bgH);
     panel->setPosition(std::floor((static_cast<float>(stageW) - panelWidth) / 2),
                        bgY == -1 ? std::floor((static_cast<float>(stageH) - bgH) / 2) : bgY);
@@ -24,7 +21,17 @@ void PopupFrameView::initUI()
     addFlatten(panel);
     bg = panel.get();
 
-    closeBtn = &buildButton("comp_button_close_up", "comp_button_close_down", "", bg->x() + panelWidth - 42,
-                            bg->y() - 20);
-    closeBtn->setName("button_close");
+    closeBtn = &buildButton({.picture = "comp_button_close",
+                             .x = bg->x() + panelWidth - 42,
+                             .y = bg->y() - 20,
+                             .name = "button_close"});
+}
+
+void PopupFrameView::onTriggered(Event& event)
+{
+    if (event.target == closeBtn)
+    {
+        playTapSound();
+        close();
+    }
 }

@@ -1,15 +1,27 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "core/view/PopupView.h"
 
 class Scale9Image;
 
-/// Base of the modal dialogs: a framed panel with a close button, over a blocker that keeps touches from
-/// everything below. A dialog closes itself when `onTriggered` hears `closeBtn`.
-class PopupFrameView : public View
+/// Base of the dialogs: a framed panel with a close button. `onTriggered` closes it; who overrides that
+/// passes on what it doesn't know.
+///
+///     FalconCard::FalconCard() { bgH = 470; }
+///
+///     void FalconCard::initUI()
+///     {
+///         PopupFrameView::initUI();
+///         buildTitle({.text = L("0134001"),
+///                     .area = {bg->x(), bg->y() + 25, bg->width(), 40},
+///                     .size = 24,
+///                     .color = parchment::title});
+///     }
+class PopupFrameView : public PopupView
 {
 protected:
     void initUI() override;
+    void onTriggered(Event& event) override;
 
     float bgH = 500; ///< Height of the panel; set it before the base builds.
     float bgY = -1;  ///< Top of the panel; -1 centres it.

@@ -19,26 +19,21 @@ PopupInputView::PopupInputView(std::string question, std::string text, std::stri
     : PopupQuestionView(std::move(question), std::move(okText), std::move(cancelText)),
       content(std::move(text))
 {
+    layerType.clear(); // It appears where its owner adds it.
 }
 
 void PopupInputView::initUI()
 {
     PopupQuestionView::initUI();
-    buildTitle({0, titleTop, bg->width(), 40});
+    buildQuestion({0, titleTop, bg->width(), 40});
 
     const Image& ground = buildImage("comp_input_bg_256_44", bg->x() + (bg->width() - 256) / 2,
                                      bg->y() + titleTop + entryBelowTitle);
-    input = &buildInput({.size = 22, .color = 0x5E3E23, .maxChars = maxCharacters},
-                        {ground.x(), ground.y(), ground.width(), ground.height()});
+    input = &buildInput({.size = 22, .color = parchment::text, .maxChars = maxCharacters},
+                        {.area = {ground.x(), ground.y(), ground.width(), ground.height()}});
     input->setText(content);
 
     buildButtons(100);
-    centerPivot();
-}
-
-void PopupInputView::show()
-{
-    appear();
 }
 
 void PopupInputView::answer(std::string_view type)

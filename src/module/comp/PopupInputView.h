@@ -12,9 +12,6 @@ public:
     explicit PopupInputView(std::string title, std::string content = "", std::string okLabel = "Ok",
                             std::string cancelLabel = "Cancel");
 
-    /// Lets it appear where it was added.
-    void show() override;
-
 protected:
     void initUI() override;
     void answer(std::string_view type) override;

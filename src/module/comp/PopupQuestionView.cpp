@@ -7,12 +7,10 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
-constexpr float textSize = 22;
 constexpr float panelHeight = 300;
 constexpr float buttonWidth = 153;
 constexpr float gap = 20;
-constexpr double tweenSeconds = 0.5;
+constexpr double seconds = 0.5;
 
 } // namespace
 
@@ -20,52 +18,36 @@ PopupQuestionView::PopupQuestionView(std::string question, std::string okText, s
     : title(std::move(question)), okLabel(std::move(okText)), cancelLabel(std::move(cancelText))
 {
     bgH = panelHeight;
+    opening = {.seconds = seconds, .easing = Easing::easeOutBack};
+    closing = {.seconds = seconds, .easing = Easing::easeInBack};
 }
 
-void PopupQuestionView::buildTitle(const Rect& area)
+void PopupQuestionView::buildQuestion(const Rect& area)
 {
-    buildText(title, {bg->x() + area.x, bg->y() + area.y, area.width, area.height}, textSize, textColor);
+    buildText(
+        {.text = title, .area = {bg->x() + area.x, bg->y() + area.y, area.width, area.height}, .size = 22});
 }
 
 void PopupQuestionView::buildButtons(float aboveBottom)
 {
     const float middle = bg->x() + bg->width() / 2;
-    const float top = bg->y() + panelHeight - aboveBottom;
-    const auto build = [this, top](const std::string& label, float x)
+    const auto build =
+        [this, y = bg->y() + panelHeight - aboveBottom](std::string label, float x, std::string name)
     {
-        return &buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", label, x, top,
-                            textSize, engine::white);
+        return &buildButton({.picture = "comp_button_blue_153_69",
+                             .caption = std::move(label),
+                             .x = x,
+                             .y = y,
+                             .name = std::move(name)});
     };
-    okBtn = build(okLabel, middle - gap / 2 - buttonWidth);
-    okBtn->setName("button_ok");
-    cancelBtn = build(cancelLabel, middle + gap / 2);
-    cancelBtn->setName("button_cancel");
-}
-
-void PopupQuestionView::centerPivot()
-{
-    const auto x = static_cast<float>(stageW) / 2;
-    const auto y = static_cast<float>(stageH) / 2;
-    setPivot(x, y);
-    setPosition(x, y);
-}
-
-void PopupQuestionView::appear()
-{
-    setAlpha(0);
-    setScale(0);
-    engine::FrameClock::ins().tween(*this, tweenSeconds, Easing::easeOutBack).scaleTo(1).fadeTo(1);
+    okBtn = build(okLabel, middle - gap / 2 - buttonWidth, "button_ok");
+    cancelBtn = build(cancelLabel, middle + gap / 2, "button_cancel");
 }
 
 void PopupQuestionView::onTriggered(Event& event)
 {
     event.stopAtOnce(); // The popup may be a child of another view, which must not take the buttons for its
                         // own.
-    if (isClosing)
-    {
-        return;
-    }
-    isClosing = true;
     if (event.target == okBtn)
     {
         answer("ok");
@@ -74,15 +56,5 @@ void PopupQuestionView::onTriggered(Event& event)
     {
         answer("cancel");
     }
-    disappear();
-}
-
-void PopupQuestionView::disappear()
-{
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this); // It may still be growing.
-    clock.tween(*this, tweenSeconds, Easing::easeInBack)
-        .scaleTo(0)
-        .fadeTo(0)
-        .then(*this, [this] { dispose(); });
+    close();
 }

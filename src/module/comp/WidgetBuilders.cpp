@@ -2,11 +2,87 @@
 #include "core/view/View.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/SelectButton.h"
+#include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
 
 #include <utility>
 
-// The view's builders for the game's own widgets.
+// The view's builders for whatever is tapped.
+
+namespace
+{
+
+template<class T>
+T& build(const ButtonSettings& settings, View& view, const std::string& fontName)
+{
+    const bool isPair = !settings.picture.empty();
+    const Picture up = isPair ? settings.picture + "_up" : settings.up;
+    const Picture down = isPair ? settings.picture + "_down" : settings.down;
+    T& button = (settings.parent ? *settings.parent : view).addChild<T>(up, settings.caption, down);
+    button.setCaptionStyle(captionStyle(fontName, settings.size, settings.color));
+    addRim(button.captionField());
+    button.setPosition(settings.x, settings.y);
+    button.setName(settings.name);
+    setUsable(button, settings.isUsable);
+    return button;
+}
+
+} // namespace
+
+void setUsable(DisplayObject& button, bool isUsable)
+{
+    button.setSaturation(isUsable ? 0 : -1);
+    button.setTouchable(isUsable);
+}
+
+Button& View::buildButton(const ButtonSettings& settings)
+{
+    return build<Button>(settings, *this, fontName);
+}
+
+DragButton& View::buildDragButton(const ButtonSettings& settings, std::any data)
+{
+    auto& button = build<DragButton>(settings, *this, fontName);
+    button.data = std::move(data);
+    return button;
+}
+
+SelectButton& View::buildSelectButton(const SelectSettings& settings)
+{
+    const SelectCaption caption{.fontName = captionStyle(fontName, settings.size, settings.color).font,
+                                .fontSize = settings.size,
+                                .colorUp = settings.color,
+                                .colorDown = settings.selectedColor};
+    auto& button = (settings.parent ? *settings.parent : *this)
+                       .addChild<SelectButton>(settings.up, settings.down, settings.caption, caption);
+    addRim(button.captionField());
+    button.setPosition(settings.x, settings.y);
+    button.setName(settings.name);
+    button.addEventListener(UiEvent::change, this, &View::onTriggered);
+    return button;
+}
+
+SelectGroup& View::buildTabBar(const TabSettings& settings)
+{
+    SelectGroup::Tabs tabs;
+    float x = settings.x;
+    for (const TabSettings::Tab& tab : settings.tabs)
+    {
+        SelectButton& button = buildSelectButton({.up = settings.up,
+                                                  .down = settings.down,
+                                                  .caption = tab.caption,
+                                                  .x = x,
+                                                  .y = settings.y,
+                                                  .size = settings.size,
+                                                  .color = settings.color,
+                                                  .selectedColor = settings.selectedColor,
+                                                  .name = tab.name});
+        button.removeEventListener(UiEvent::change, this, &View::onTriggered); // The group tells.
+        x += button.width() + settings.gap;
+        tabs.emplace_back(button);
+    }
+    return (settings.parent ? *settings.parent : *this).addChild<SelectGroup>(tabs);
+}
 
 DragButton& View::buildDragButton(const Picture& up, const Picture& down, std::string text, float x, float y,
                                   float size, engine::Color color, Container* parent)
@@ -33,9 +109,12 @@ SelectButton& View::buildSelectButton(const Picture& up, const Picture& down, st
     return button;
 }
 
-TextInput& View::buildInput(const TextInputSettings& settings, Rect area)
+TextInput& View::buildInput(const TextInputSettings& settings, const InputPlace& place)
 {
-    auto& input = addChild<TextInput>(area.width, area.height, settings);
+    const Rect& area = place.area;
+    auto& input =
+        (place.parent ? *place.parent : *this).addChild<TextInput>(area.width, area.height, settings);
     input.setPosition(area.x, area.y);
+    input.setName(place.name);
     return input;
 }

@@ -3,7 +3,6 @@
 #include "Assets.h"
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
-#include "module/actionClip/LoadingMCWaiting.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/CitysView.h"
 #include "utils/Tool.h"
@@ -25,7 +24,6 @@ void CityInfoButton::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::CITY_INFO, this, &CityInfoButton::refresh);
-    addListener(Assets::LOAD_RES_EVENT, this, &CityInfoButton::onLoaded);
 }
 
 void CityInfoButton::initData()
@@ -46,14 +44,5 @@ void CityInfoButton::onTriggered(Event& event)
 {
     event.stop();
     playTapSound();
-    LoadingMCWaiting::ins().init();
-    Assets::getCityInfoAtlas();
-}
-
-void CityInfoButton::onLoaded(const std::string& tag)
-{
-    if (tag == Assets::TAG_CITYINFO)
-    {
-        engine::make<CitysView>()->show();
-    }
+    Assets::open<CitysView>(Assets::cityInfo);
 }

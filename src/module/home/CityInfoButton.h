@@ -2,8 +2,6 @@
 
 #include "core/view/View.h"
 
-#include <string>
-
 /// The current city and where it lies. Opens the list of the player's cities.
 class CityInfoButton : public View
 {
@@ -15,7 +13,6 @@ protected:
 
 private:
     void refresh();
-    void onLoaded(const std::string& tag);
 
     TextField* _nameText = nullptr;
     TextField* _posText = nullptr;

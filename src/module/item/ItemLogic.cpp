@@ -337,12 +337,5 @@ void ItemLogic::onOrder(const ItemOrder& order)
         buyOneItemById(order.id, order.count);
         return;
     }
-    MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg("You don`t have enough Q-Cash to make this purchase! Refill your coffers?");
-    question.okBtn->addEventListener(engine::UiEvent::triggered, this, &ItemLogic::onTopUp);
-}
-
-void ItemLogic::onTopUp()
-{
-    MsgChooseBox::ins().close();
+    confirm("You don`t have enough Q-Cash to make this purchase! Refill your coffers?", [] {});
 }

@@ -64,7 +64,6 @@ private:
     void onAlliancePlacesAdded(const Message& reply);
     void onChestOpened(const Message& reply);
     void onOrder(const ItemOrder& order);
-    void onTopUp();
 
     void addOwned(int itemID, int count);
     void fillShop();

@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerManager.h"
-#include "engine/event/UiEvent.h"
 #include "engine/platform/Application.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/sign/SignGameLogic.h"
@@ -26,13 +25,5 @@ void BackLogic::onBackKey()
         sendEvent(PlugEventType::OPEN_HOME);
         return;
     }
-    MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg("Are you sure you wish to quit?");
-    question.okBtn->addEventListener(engine::UiEvent::triggered, this, &BackLogic::onQuitWanted);
-}
-
-void BackLogic::onQuitWanted()
-{
-    MsgChooseBox::ins().close();
-    engine::Application::ins().quit();
+    confirm("Are you sure you wish to quit?", [] { engine::Application::ins().quit(); });
 }

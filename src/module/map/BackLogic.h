@@ -11,5 +11,4 @@ public:
 
 private:
     void onBackKey();
-    void onQuitWanted();
 };

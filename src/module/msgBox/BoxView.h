@@ -1,13 +1,11 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "core/view/PopupView.h"
 
-#include <functional>
 #include <string_view>
 
-/// Base of the message boxes: a box that grows out of the middle of the stage, above a blocker that keeps
-/// touches from everything below.
-class BoxView : public View
+/// Base of the message boxes: a panel with a text and a button or two.
+class BoxView : public PopupView
 {
 public:
     static constexpr std::string_view SHOWBOX = "showbox";
@@ -16,16 +14,10 @@ public:
 protected:
     BoxView();
 
-    /// The blocker, and the panel in `box`; the texts and buttons follow.
-    void buildBox(float panelHeight);
+    /// The panel in `box`; the text and the buttons follow.
+    void buildBox(float panelY, float panelHeight);
     TextField& buildMessage(float top, float height);
-    Button& buildBoxButton(float labelSize);
-
-    /// Puts the box on top and lets it grow, also when it was just closing.
-    void open(float panelY);
-
-    /// Lets it shrink, then takes it off its layer. Its buttons answer no more.
-    void shrink(Point to, float alpha, std::function<void()> onClosed);
+    Button& buildBoxButton(std::string name, float y, float labelSize = 22);
 
     static constexpr float panelWidth = 528;
     Container* box = nullptr; ///< Null until it is built, with the first message.

@@ -1,20 +1,10 @@
 #include "module/msgBox/MsgBox.h"
 
-namespace
-{
-
-constexpr float panelHeight = 353;
-constexpr float buttonArea = 331; // The button keeps its distance from here, not from the panel's edge.
-
-} // namespace
-
 void MsgBox::build()
 {
-    buildBox(panelHeight);
+    buildBox(304, 353);
     message = &buildMessage(15, 250);
-    button = &buildBoxButton(22);
-    button->setName("button_msg_ok");
-    button->setPosition((panelWidth - button->width()) / 2, buttonArea - button->height() - 50);
+    button = &buildBoxButton("button_msg_ok", 212);
 }
 
 void MsgBox::showMsg(const std::string& msg)
@@ -25,11 +15,17 @@ void MsgBox::showMsg(const std::string& msg)
     }
     message->setText(msg);
     button->setCaption(L("0132006"));
-    open(304);
+    show();
     sendEvent(SHOWBOX);
 }
 
 void MsgBox::onTriggered(Event&)
 {
-    shrink({static_cast<float>(stageW) / 2, 480}, 0.3F, [this] { sendEvent(CLOSEBOX); });
+    close();
+}
+
+void MsgBox::onClosed()
+{
+    SingleView::onClosed();
+    sendEvent(CLOSEBOX);
 }

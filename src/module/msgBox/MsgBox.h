@@ -13,6 +13,7 @@ public:
 
 protected:
     void onTriggered(Event& event) override;
+    void onClosed() override;
 
 private:
     void build();

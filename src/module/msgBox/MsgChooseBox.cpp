@@ -1,26 +1,45 @@
 #include "module/msgBox/MsgChooseBox.h"
 
+#include "engine/OwnedCall.h"
+
+#include <utility>
+
 namespace
 {
 
-constexpr float panelHeight = 350;
 constexpr float sideMargin = 70;
 
 } // namespace
 
+void confirm(const std::string& question, std::function<void()> action)
+{
+    MsgChooseBox::ins().ask(question, std::move(action));
+}
+
+void confirm(const engine::Tracked& owner, const std::string& question, std::function<void()> action)
+{
+    confirm(question, engine::OwnedCall{owner.lifetime(), std::move(action)});
+}
+
+MsgChooseBox::MsgChooseBox()
+{
+    closing = {.away = opening.away};
+}
+
 void MsgChooseBox::build()
 {
-    buildBox(panelHeight);
+    buildBox(304, 350);
     message = &buildMessage(10, 250);
+    okBtn = &buildBoxButton("button_choose_ok", 231, 20);
+    okBtn->setX(sideMargin);
+    cancelBtn = &buildBoxButton("button_choose_cancel", 231, 20);
+    cancelBtn->setX(panelWidth - cancelBtn->width() - sideMargin);
+}
 
-    okBtn = &buildBoxButton(20);
-    okBtn->setName("button_choose_ok");
-    const float y = panelHeight - 50 - okBtn->height();
-    okBtn->setPosition(sideMargin, y);
-
-    cancelBtn = &buildBoxButton(20);
-    cancelBtn->setName("button_choose_cancel");
-    cancelBtn->setPosition(panelWidth - cancelBtn->width() - sideMargin, y);
+void MsgChooseBox::ask(const std::string& question, std::function<void()> action)
+{
+    showMsg(question);
+    onConfirmed = std::move(action);
 }
 
 void MsgChooseBox::showMsg(const std::string& msg)
@@ -30,10 +49,11 @@ void MsgChooseBox::showMsg(const std::string& msg)
         build();
     }
     okBtn->removeEventListeners(UiEvent::triggered);
+    onConfirmed = nullptr;
     message->setText(msg);
     okBtn->setCaption(L("0132006"));
     cancelBtn->setCaption(L("0132008"));
-    open(304);
+    show();
     sendEvent(SHOWBOX);
 }
 
@@ -44,18 +64,17 @@ void MsgChooseBox::onTriggered(Event& event)
         sendEvent(CANCELEVENT);
         close();
     }
+    else if (const std::function<void()> action = std::exchange(onConfirmed, nullptr))
+    {
+        close(); // First, for the action may ask the next question.
+        action();
+    }
 }
 
-void MsgChooseBox::close()
+void MsgChooseBox::onClosed()
 {
-    if (!parent())
-    {
-        return;
-    }
-    shrink({320, 480}, 0,
-           [this]
-           {
-               okBtn->removeEventListeners(UiEvent::triggered);
-               sendEvent(CLOSEBOX);
-           });
+    SingleView::onClosed();
+    okBtn->removeEventListeners(UiEvent::triggered);
+    onConfirmed = nullptr;
+    sendEvent(CLOSEBOX);
 }

@@ -3,32 +3,43 @@
 #include "core/view/SingleView.h"
 #include "module/msgBox/BoxView.h"
 
+#include <functional>
 #include <string>
 
-/// A question with OK and Cancel. Cancel closes the box; what OK does is up to whoever asks:
+/// Asks before something is lost. Cancel only closes the box; OK also runs the action, which carries copies
+/// of what it needs, for whoever asked may be gone by then. Another question replaces this one and its
+/// action.
 ///
-///     MsgChooseBox::ins().showMsg(L("0122005"));
-///     MsgChooseBox::ins().okBtn->addEventListener(UiEvent::triggered, this,
-///     &FalconView::onReleaseConfirmed);
+///     confirm("Release this falcon?", [id = selectedFalconId] { FalconLogic::ins().release(id); });
+void confirm(const std::string& question, std::function<void()> action);
+
+/// For an action that needs whoever asked: it doesn't run once the owner is gone.
 ///
-/// with a handler that calls `MsgChooseBox::ins().close()`.
+///     confirm(*this, "Discard your letter?", [this] { close(); });
+void confirm(const engine::Tracked& owner, const std::string& question, std::function<void()> action);
+
+/// The box of `confirm`.
 class MsgChooseBox : public SingleView<MsgChooseBox, BoxView>
 {
 public:
     static constexpr std::string_view CANCELEVENT = "cancelevent";
 
-    /// Drops the handlers of the question before.
-    void showMsg(const std::string& msg);
-    void close() override;
+    MsgChooseBox();
 
+    void ask(const std::string& question, std::function<void()> action);
+
+    /// The older way: a question without an action, whose asker listens to the button and closes the box.
+    void showMsg(const std::string& msg);
     Button* okBtn = nullptr; ///< There from the first question on.
 
 protected:
     void onTriggered(Event& event) override;
+    void onClosed() override;
 
 private:
     void build();
 
     TextField* message = nullptr;
     Button* cancelBtn = nullptr;
+    std::function<void()> onConfirmed;
 };

@@ -16,11 +16,9 @@ constexpr unsigned leading = 4;
 
 void NoticeBox::build()
 {
-    buildBox(panelHeight);
+    buildBox((static_cast<float>(stageH) - panelHeight) / 2, panelHeight);
     message = &buildMessage(15, 600);
-    button = &buildBoxButton(22);
-    button->setName("button_notice");
-    button->setPosition((panelWidth - button->width()) / 2, panelHeight - 50 - button->height() - 50);
+    button = &buildBoxButton("button_notice", 631);
 }
 
 void NoticeBox::showMsg(const std::string& msg, unsigned type, const std::string& ext)
@@ -37,14 +35,14 @@ void NoticeBox::showMsg(const std::string& msg, unsigned type, const std::string
     {
         button->setCaption(L(type == closable ? "0132006" : "0132016"));
     }
-    open((static_cast<float>(stageH) - panelHeight) / 2);
+    show();
 }
 
 void NoticeBox::onTriggered(Event&)
 {
     if (noticeType == closable)
     {
-        shrink({static_cast<float>(stageW) / 2, static_cast<float>(stageH) / 2}, 0.3F, [] {});
+        close();
     }
     else if (noticeType == leading)
     {

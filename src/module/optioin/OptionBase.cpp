@@ -2,29 +2,18 @@
 
 #include "module/comp/Panels.h"
 
-namespace
+OptionBase::OptionBase()
 {
-
-constexpr double slideSeconds = 0.18;
-
-} // namespace
+    layerType.clear(); // The options add it themselves.
+    isModal = false;
+    opening = closing = {
+        .away = {static_cast<float>(stageW), 0}, .scale = 1, .alpha = 1, .easing = Easing::easeOut};
+}
 
 void OptionBase::show()
 {
     setTouchable(false);
-    setX(hiddenX());
-    engine::FrameClock::ins()
-        .tween(*this, slideSeconds, Easing::easeOut)
-        .moveToX(0)
-        .then(*this, [this] { setTouchable(true); });
-}
-
-void OptionBase::close()
-{
-    setTouchable(false);
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this);
-    clock.tween(*this, slideSeconds, Easing::easeOut).moveToX(hiddenX()).then(*this, [this] { dispose(); });
+    PopupView::show();
 }
 
 Container& OptionBase::buildFrame(const std::string& title, float h, float y)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "core/view/PopupView.h"
 
 enum class OptionPage
 {
@@ -13,17 +13,17 @@ enum class OptionPage
 
 /// Base of the pages of the options: they slide in and out sideways, and can't be touched meanwhile.
 /// A page sends the bubbling "open" with an OptionPage to make room for another one.
-class OptionBase : public View
+class OptionBase : public PopupView
 {
 public:
     static constexpr std::string_view openEvent = "open";
 
+    OptionBase();
+
     void show() override;
-    void close() override;
 
 protected:
-    /// Where the page comes from and goes to.
-    virtual float hiddenX() const { return static_cast<float>(stageW); }
+    void onOpened() override { setTouchable(true); }
 
     Container& buildFrame(const std::string& title, float h = 660, float y = 85);
     void open(OptionPage page);

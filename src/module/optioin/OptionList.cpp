@@ -25,6 +25,12 @@ constexpr std::array entries{Entry{"button_link_account", "0156001", OptionPage:
 
 } // namespace
 
+OptionList::OptionList()
+{
+    opening.away.x = closing.away.x =
+        -static_cast<float>(stageW); // The pages that it leads to come from the right.
+}
+
 void OptionList::initUI()
 {
     OptionBase::initUI();

@@ -5,8 +5,10 @@
 /// The menu of the options.
 class OptionList : public OptionBase
 {
+public:
+    OptionList();
+
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;
-    float hiddenX() const override { return -static_cast<float>(stageW); }
 };

@@ -1,7 +1,6 @@
 #include "module/player/CitysView.h"
 
 #include "Assets.h"
-#include "core/layer/LayerType.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/Scale9Image.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -24,8 +23,8 @@ float leftMargin()
 
 CitysView::CitysView()
 {
-    layerType = LayerType::POPUP;
     bgH = static_cast<float>(stageH) - 100;
+    opening = closing = noMovement;
 }
 
 void CitysView::initUI()
@@ -78,28 +77,13 @@ void CitysView::buildAdvice(float top)
 
 void CitysView::onTriggered(Event& event)
 {
-    if (event.target == closeBtn)
-    {
-        playTapSound();
-        close();
-        return;
-    }
     const auto* const lot = dynamic_cast<DragButton*>(event.target);
     if (const int* const city = lot ? std::any_cast<int>(&lot->data) : nullptr)
     {
         playTapSound();
         PlayerInfoLogic::ins().switchCity(*city);
         close();
+        return;
     }
-}
-
-void CitysView::close()
-{
-    dispose();
-}
-
-void CitysView::dispose()
-{
-    PopupFrameView::dispose();
-    Assets::disposeCityInfoAtlas();
+    PopupFrameView::onTriggered(event);
 }

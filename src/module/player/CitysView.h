@@ -8,9 +8,6 @@ class CitysView : public PopupFrameView
 public:
     CitysView();
 
-    void close() override;
-    void dispose() override;
-
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;

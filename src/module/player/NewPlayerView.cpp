@@ -4,18 +4,12 @@
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/player/PlayerFriendView.h"
-#include "module/player/PlayerInfoPlug.h"
 #include "module/player/PlayerInfoView.h"
 #include "module/sub/TabHead.h"
 
 NewPlayerView::NewPlayerView()
 {
     layerType = LayerType::SUB;
-}
-
-NewPlayerView::~NewPlayerView()
-{
-    PlayerInfoPlug::ins().onClosed();
 }
 
 void NewPlayerView::initUI()

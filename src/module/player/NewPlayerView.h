@@ -7,7 +7,6 @@ class NewPlayerView : public View
 {
 public:
     NewPlayerView();
-    ~NewPlayerView() override;
 
 protected:
     void initUI() override;

@@ -4,8 +4,6 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "core/layer/LayerType.h"
-#include "core/view/TouchBlocker.h"
 #include "engine/platform/Timer.h"
 #include "module/chat/ChatLogic.h"
 #include "module/comp/Panels.h"
@@ -28,16 +26,15 @@ constexpr engine::Color textColor = 0x5E3E23;
 
 PlayerFriendInfoView::PlayerFriendInfoView(FriendEntry shown) : entry(std::move(shown))
 {
-    layerType = LayerType::POPUP;
+    keep(Assets::hold(Assets::playerInfo));
+    opening = {.scale = 0.1F, .alpha = 1, .seconds = growSeconds, .easing = Easing::easeOutBack};
+    closing = {.alpha = 1, .seconds = growSeconds, .easing = Easing::easeInBack};
 }
 
 void PlayerFriendInfoView::initUI()
 {
     View::initUI();
     const Point stage{static_cast<float>(stageW), static_cast<float>(stageH)};
-    setPivot(stage.x / 2, stage.y / 2);
-    setPosition(stage.x / 2, stage.y / 2);
-    addChild<TouchBlocker>(stage.x, stage.y);
     const auto box = makeDialogPanel(boxSize.x, boxSize.y);
     const Point corner{(stage.x - boxSize.x) / 2, (stage.y - boxSize.y) / 2};
     box->setPosition(corner.x, corner.y);
@@ -96,21 +93,6 @@ Button& PlayerFriendInfoView::buildAction(std::string_view textId, Point place, 
     return button;
 }
 
-void PlayerFriendInfoView::show()
-{
-    View::show();
-    setScale(0.1F);
-    engine::FrameClock::ins().tween(*this, growSeconds, Easing::easeOutBack).scaleTo(1);
-}
-
-void PlayerFriendInfoView::close()
-{
-    setTouchable(false);
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this);
-    clock.tween(*this, growSeconds, Easing::easeInBack).scaleTo(0).then(*this, [this] { dispose(); });
-}
-
 void PlayerFriendInfoView::onTriggered(Event& event)
 {
     playTapSound();
@@ -131,7 +113,7 @@ void PlayerFriendInfoView::onTriggered(Event& event)
 void PlayerFriendInfoView::openChat()
 {
     const std::string name = entry.playerName;
-    dispose();
+    close(Animation::none);
     sendEvent(PlugEventType::OPEN_SUB_CHAT);
     engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
                         [name] { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
@@ -140,15 +122,11 @@ void PlayerFriendInfoView::openChat()
 void PlayerFriendInfoView::askToMove()
 {
     const bool isFriend = entry.list == FriendList::friends;
-    MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg(L("0100016") + entry.playerName + L(isFriend ? "0100018" : "0100017") + "?");
-    question.okBtn->addEventListener(UiEvent::triggered, this, &PlayerFriendInfoView::move);
-}
-
-void PlayerFriendInfoView::move()
-{
-    const FriendList other = entry.list == FriendList::friends ? FriendList::blacklist : FriendList::friends;
-    MsgChooseBox::ins().close();
-    FriendsLogic::ins().add(entry.playerName, other);
-    dispose();
+    const FriendList other = isFriend ? FriendList::blacklist : FriendList::friends;
+    confirm(*this, L("0100016") + entry.playerName + L(isFriend ? "0100018" : "0100017") + "?",
+            [this, name = entry.playerName, other]
+            {
+                close(Animation::none);
+                FriendsLogic::ins().add(name, other);
+            });
 }

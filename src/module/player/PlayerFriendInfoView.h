@@ -1,16 +1,13 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "core/view/PopupView.h"
 #include "module/player/FriendEntry.h"
 
 /// The card of a lord from the friends or the blacklist, who can be moved to the other list here.
-class PlayerFriendInfoView : public View
+class PlayerFriendInfoView : public PopupView
 {
 public:
     explicit PlayerFriendInfoView(FriendEntry shown);
-
-    void show() override;
-    void close() override;
 
 protected:
     void initUI() override;
@@ -21,7 +18,6 @@ private:
     Button& buildAction(std::string_view textId, Point place, bool isUsable);
     void openChat();
     void askToMove();
-    void move();
 
     FriendEntry entry;
     Button* closeBtn = nullptr;

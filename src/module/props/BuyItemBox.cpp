@@ -1,6 +1,5 @@
 #include "module/props/BuyItemBox.h"
 
-#include "core/layer/LayerType.h"
 #include "model/ItemInfo.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
@@ -18,7 +17,6 @@ namespace
 constexpr engine::Color textColor = 0x5E3E23;
 constexpr float boxWidth = 528;
 constexpr float boxHeight = 450;
-constexpr double openSeconds = 0.18;
 constexpr double veilSeconds = 0.3;
 constexpr float left = 24;
 constexpr float pictureY = 104;
@@ -35,7 +33,7 @@ int wholeNumber(const std::string& text)
 
 BuyItemBox::BuyItemBox()
 {
-    layerType = LayerType::POPUP;
+    opening.alpha = closing.alpha = 1;
 }
 
 void BuyItemBox::initUI()
@@ -44,6 +42,8 @@ void BuyItemBox::initUI()
     backdrop = &buildImage("msgTips_bg", 0, -10, static_cast<float>(stageW), static_cast<float>(stageH) + 10);
     backdrop->setTouchable(true);
     box = &addChild<Container>();
+    box->setPosition((static_cast<float>(stageW) - boxWidth) / 2, (static_cast<float>(stageH) - 500) / 2);
+    moved = box;
     box->addChild(makeDialogPanel(boxWidth, boxHeight));
     buildTitle("Buy Info", {0, 30, boxWidth, 44}, 26, textColor, box);
     buildImage("popup_hr", 24, 90, boxWidth - 48, -1, box);
@@ -111,34 +111,27 @@ void BuyItemBox::showBuyItem(int itemID)
     slider->setMin(1);
     slider->setMax(std::max(1, max));
     setAmount(1);
-    open();
-}
-
-void BuyItemBox::open()
-{
     show();
-    isClosing = false;
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*backdrop);
-    clock.removeTweens(*box);
-    backdrop->setAlpha(0.1F);
-    clock.tween(*backdrop, veilSeconds).fadeTo(0.5F);
-    const Point stage{static_cast<float>(stageW), static_cast<float>(stageH)};
-    box->setPosition(stage.x / 2, stage.y / 2);
-    box->setScale(0);
-    clock.tween(*box, openSeconds).scaleTo(1).moveTo((stage.x - boxWidth) / 2, (stage.y - 500) / 2);
 }
 
-void BuyItemBox::shut()
+void BuyItemBox::show()
 {
-    isClosing = true;
+    PopupView::show();
+    backdrop->setAlpha(0.1F);
+    fadeBackdropTo(0.5F);
+}
+
+void BuyItemBox::close()
+{
+    PopupView::close();
+    fadeBackdropTo(0.1F).then(*this, [this] { removeFromParent(); });
+}
+
+engine::Tween& BuyItemBox::fadeBackdropTo(float alpha)
+{
     auto& clock = engine::FrameClock::ins();
     clock.removeTweens(*backdrop);
-    clock.removeTweens(*box);
-    clock.tween(*box, openSeconds)
-        .scaleTo(0)
-        .moveTo(static_cast<float>(stageW) / 2, static_cast<float>(stageH) / 2);
-    clock.tween(*backdrop, veilSeconds).fadeTo(0.1F).then(*this, [this] { removeFromParent(); });
+    return clock.tween(*backdrop, veilSeconds).fadeTo(alpha);
 }
 
 void BuyItemBox::onAmountSlid(Event& event)
@@ -165,23 +158,13 @@ void BuyItemBox::setAmount(int count)
 
 void BuyItemBox::onTriggered(Event& event)
 {
-    if (isClosing)
-    {
-        return;
-    }
     if (event.target == buyBtn)
     {
-        buy();
+        sendEvent(ItemLogic::BUY_ITEM_MORE, ItemOrder{item->itemID, amount});
+        removeFromParent();
     }
     else if (event.target == closeBtn)
     {
-        shut();
+        close();
     }
-}
-
-void BuyItemBox::buy()
-{
-    isClosing = true;
-    sendEvent(ItemLogic::BUY_ITEM_MORE, ItemOrder{item->itemID, amount});
-    removeFromParent();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/view/PopupView.h"
 #include "core/view/SingleView.h"
 
 struct ItemInfo;
@@ -7,32 +8,32 @@ class TextInput;
 class ValueBar;
 
 /// Asks how many of an item the player wants to buy with Q-Cash.
-class BuyItemBox : public SingleView<BuyItemBox>
+class BuyItemBox : public SingleView<BuyItemBox, PopupView>
 {
 public:
     BuyItemBox();
 
     void showBuyItem(int itemID);
+    void show() override;
+    void close() override;
 
 protected:
     void initUI() override;
     void addListeners() override;
     void onTriggered(Event& event) override;
+    void onClosed() override {} ///< The backdrop goes last.
 
 private:
     void buildItem();
     void buildAmount();
-    void open();
-    void shut();
+    engine::Tween& fadeBackdropTo(float alpha);
     void onAmountSlid(Event& event);
     void onAmountTyped(Event& event);
     void setAmount(int count);
-    void buy();
 
     const ItemInfo* item = nullptr;
     int max = 0; ///< What the player can pay for.
     int amount = 1;
-    bool isClosing = false;
 
     Image* backdrop = nullptr;
     Container* box = nullptr;

@@ -1,7 +1,6 @@
 #include "module/props/PropsView.h"
 
 #include "conf/LogicEventType.h"
-#include "core/layer/LayerType.h"
 #include "display/Slip.h"
 #include "module/comp/Scale9Image.h"
 #include "module/props/PropsItemView.h"
@@ -12,7 +11,6 @@ namespace
 {
 
 constexpr engine::Color textColor = 0x5E3E23;
-constexpr double tweenSeconds = 0.18;
 constexpr float listTop = 83;
 constexpr float listBottom = 130;
 
@@ -20,17 +18,13 @@ constexpr float listBottom = 130;
 
 PropsView::PropsView()
 {
-    layerType = LayerType::POPUP;
     bgH = static_cast<float>(stageH) - 60;
+    opening.alpha = 0.3F;
 }
 
 void PropsView::initUI()
 {
     PopupFrameView::initUI();
-    const Point middle{static_cast<float>(stageW) / 2, static_cast<float>(stageH) / 2};
-    setPivot(middle.x, middle.y);
-    setPosition(middle.x, middle.y);
-
     buildTitle(L("0101054"), {bg->x(), bg->y() + 30, bg->width(), 44}, 24, textColor);
     const float bottom = bg->y() + bgH;
     buildImage("mission_hr", bg->x() + 10, bg->y() + 80, bg->width() - 20, -1);
@@ -95,33 +89,13 @@ void PropsView::fill(const PropsLogic::ItemList& items)
     }
 }
 
-void PropsView::show()
-{
-    PopupFrameView::show();
-    isClosing = false;
-    setAlpha(0.3F);
-    setScale(0);
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this);
-    clock.tween(*this, tweenSeconds).scaleTo(1).fadeTo(1);
-}
-
-void PropsView::close()
-{
-    if (std::exchange(isClosing, true))
-    {
-        return;
-    }
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this);
-    clock.tween(*this, tweenSeconds).scaleTo(0).fadeTo(0).then(*this, [this] { removeFromParent(); });
-}
-
 void PropsView::onTriggered(Event& event)
 {
-    if (event.target == okBtn || event.target == closeBtn)
+    if (event.target == okBtn)
     {
         playTapSound();
         close();
+        return;
     }
+    PopupFrameView::onTriggered(event);
 }

@@ -19,9 +19,6 @@ public:
     void setListByType(int type, PropsParams params = {}, int option = 0);
     void setListByIds(const std::vector<int>& ids);
 
-    void show() override;
-    void close() override;
-
 protected:
     void initUI() override;
     void addListeners() override;
@@ -35,5 +32,4 @@ private:
 
     Button* okBtn = nullptr;
     std::shared_ptr<Slip> list;
-    bool isClosing = false;
 };

@@ -2,7 +2,6 @@
 
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
-#include "engine/event/UiEvent.h"
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -43,18 +42,13 @@ void InfomationBoxLogic::reqUpgradeBuilding(int buildingID, int rank, int type, 
         MessageSender::ins().GetBuild(buildingID, rank, type, pos);
         return;
     }
-    MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg("Your construction queue is full.The Fast Track items let you increase the number of "
-                     "builiding projects your kingdom can undertake at a time.");
-    question.okBtn->addEventListener(engine::UiEvent::triggered, this,
-                                     &InfomationBoxLogic::onMoreBuildersWanted);
-}
-
-void InfomationBoxLogic::onMoreBuildersWanted()
-{
-    MsgChooseBox::ins().close();
-    PropsView::ins().setListByType(PropsLogic::Type_VIPBuilding);
-    PropsView::ins().show();
+    confirm("Your construction queue is full.The Fast Track items let you increase the number of "
+            "builiding projects your kingdom can undertake at a time.",
+            []
+            {
+                PropsView::ins().setListByType(PropsLogic::Type_VIPBuilding);
+                PropsView::ins().show();
+            });
 }
 
 void InfomationBoxLogic::reqDegradeBuilding(int cityID, int buildingID, int pos)

@@ -18,7 +18,6 @@ public:
 private:
     void ansUpgradeBuilding(const Message& reply);
     void ansDegradeBuilding(const Message& reply);
-    void onMoreBuildersWanted();
 
     static bool isQueueFull();
 };

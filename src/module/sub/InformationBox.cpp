@@ -223,14 +223,11 @@ void InformationBox::raise()
 
 void InformationBox::askToLower()
 {
-    MsgChooseBox& question = MsgChooseBox::ins();
-    question.showMsg(L("0101020"));
-    question.okBtn->addEventListener(UiEvent::triggered, this, &InformationBox::lower);
+    confirm(*this, L("0101020"), [this] { lower(); });
 }
 
 void InformationBox::lower()
 {
-    MsgChooseBox::ins().close();
     if (const CityInfo* const city = TownLogic::ins().cityInfo())
     {
         InfomationBoxLogic::ins().reqDegradeBuilding(static_cast<int>(city->cityid), building->id,

@@ -109,3 +109,34 @@ TEST_F(ViewTest, delayedCallsEndWithTheView)
     engine::FrameClock::ins().advance(1.5);
     EXPECT_EQ(calls, 1);
 }
+
+TEST_F(ViewTest, hearsTheWholeStageUntilItLeaves)
+{
+    struct Watcher : View
+    {
+        void addListeners() override
+        {
+            View::addListeners();
+            listenToStage(UiEvent::touch, this, &Watcher::onTouch);
+        }
+
+        void onTouch()
+        {
+            ++touches;
+            removeFromParent();
+        }
+
+        int touches = 0;
+    };
+    const auto watcher = engine::make<Watcher>();
+    const auto neighbour = engine::make<Watcher>();
+    for (const int round : {1, 2})
+    {
+        stage->addChild(watcher);
+        stage->addChild(neighbour);
+        stage->touch(1, TouchPhase::began, {5, 5});
+        stage->touch(1, TouchPhase::ended, {5, 5});
+        EXPECT_EQ(watcher->touches, round);
+        EXPECT_EQ(neighbour->touches, round);
+    }
+}

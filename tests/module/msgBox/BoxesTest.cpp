@@ -54,25 +54,54 @@ TEST_F(BoxesTest, aMessageThatComesWhileTheBoxClosesStays)
     EXPECT_EQ(listener.take(), "showbox showbox closebox ");
 }
 
-TEST_F(BoxesTest, onlyTheLatestQuestionIsAnswered)
+TEST_F(BoxesTest, onlyTheLatestQuestionIsAnsweredAndOnlyOnce)
 {
-    auto& box = MsgChooseBox::ins();
-    Listener first;
-    box.showMsg("Leave?");
-    box.okBtn->addEventListener(UiEvent::triggered, &first, &Listener::hear);
-    box.showMsg("Really?");
-    box.okBtn->addEventListener(UiEvent::triggered, &listener, &Listener::hear);
+    std::string done;
+    const auto choose = [this](std::string_view button)
+    {
+        pass(0.2);
+        const Point place = middleOf(find(button));
+        tap(place);
+        tap(place);
+    };
+    confirm("Leave?", [&done] { done += "left "; });
+    confirm("Release?", [&done] { done += "released "; });
+    choose("button_choose_ok");
+    EXPECT_EQ(done, "released ");
     pass(0.2);
-    tap(*box.okBtn);
-    EXPECT_EQ(first.take(), "");
-    EXPECT_EQ(listener.take(), "showbox showbox triggered ");
+    EXPECT_EQ(listener.take(), "showbox showbox closebox ");
 
-    tap(find("button_choose_cancel"));
-    tap(*box.okBtn);
-    EXPECT_EQ(listener.take(), "cancelevent ");
+    confirm("Leave?", [&done] { done += "left "; });
+    choose("button_choose_cancel");
+    EXPECT_EQ(listener.take(), "showbox cancelevent ");
     pass(0.2);
     EXPECT_EQ(listener.take(), "closebox ");
-    EXPECT_FALSE(box.okBtn->hasEventListener(UiEvent::triggered));
+    EXPECT_EQ(done, "released ");
+}
+
+TEST_F(BoxesTest, anAnswerMayAskTheNextQuestion)
+{
+    bool isSure = false;
+    confirm("Leave?", [&isSure] { confirm("Really?", [&isSure] { isSure = true; }); });
+    pass(0.2);
+    tap(find("button_choose_ok"));
+    pass(1);
+    EXPECT_EQ(find<TextField>("box_message").text(), "Really?");
+    tap(find("button_choose_ok"));
+    EXPECT_TRUE(isSure);
+}
+
+TEST_F(BoxesTest, whoeverHasGoneIsNotCalled)
+{
+    auto asker = std::make_unique<Listener>();
+    bool isCalled = false;
+    confirm(*asker, "Leave?", [&isCalled] { isCalled = true; });
+    asker.reset();
+    pass(0.2);
+    tap(find("button_choose_ok"));
+    pass(0.2);
+    EXPECT_FALSE(isCalled);
+    EXPECT_FALSE(MsgChooseBox::ins().isOnStage());
 }
 
 TEST_F(BoxesTest, aNewTipWaitsItsFullTime)

@@ -1,7 +1,7 @@
 #include "module/activity/award/AwardView.h"
 
+#include "Assets.h"
 #include "conf/PlugEventType.h"
-#include "core/layer/LayerType.h"
 #include "engine/platform/MainLoop.h"
 #include "module/activity/award/AwardItemIcon.h"
 #include "module/comp/Panels.h"
@@ -42,12 +42,12 @@ constexpr std::array sparkleTable{
 
 } // namespace
 
-AwardView::AwardView(std::unique_ptr<engine::AssetManager> itsAtlas) : atlas(std::move(itsAtlas))
+AwardView::AwardView(AwardDataPtr award) : payload(std::move(award))
 {
-    layerType = LayerType::POPUP;
+    const Point below{0, static_cast<float>(stageH)};
+    opening = {.away = below, .scale = 1, .seconds = slideSeconds, .easing = Easing::easeOut};
+    closing = {.away = below, .scale = 1, .seconds = slideSeconds, .easing = Easing::easeIn};
 }
-
-AwardView::~AwardView() = default;
 
 void AwardView::initUI()
 {
@@ -59,7 +59,7 @@ void AwardView::initUI()
 
 void AwardView::buildLights()
 {
-    buildImage(atlas->texture("award_bg"), 0, 0, static_cast<float>(stageW), static_cast<float>(stageH))
+    buildImage(Assets::getTexture("award_bg"), 0, 0, static_cast<float>(stageW), static_cast<float>(stageH))
         .setTouchable(true);
 
     ray = &buildCentered("award_rotate_light", {static_cast<float>(stageW) / 2, 300});
@@ -77,7 +77,7 @@ void AwardView::buildLights()
 
 Image& AwardView::buildCentered(std::string_view picture, Point center)
 {
-    Image& image = buildImage(atlas->texture(picture), center.x, center.y);
+    Image& image = buildImage(Assets::getTexture(picture), center.x, center.y);
     image.setPivot(image.width() / 2, image.height() / 2);
     return image;
 }
@@ -94,10 +94,11 @@ void AwardView::buildPanel()
     frame->setTouchable(false);
     addChild(frame);
 
-    okBtn = &buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L("0114101"), 0,
-                         panel.bottom() - 150, 22, engine::white);
-    okBtn->setX((static_cast<float>(stageW) - okBtn->width()) / 2);
-    okBtn->setName("button_award_ok");
+    Button& button = buildButton({.picture = "comp_button_blue_167_69",
+                                  .caption = payload->btnStr.empty() ? L("0114101") : payload->btnStr,
+                                  .y = panel.bottom() - 150,
+                                  .name = "button_award_ok"});
+    button.setX((static_cast<float>(stageW) - button.width()) / 2);
 }
 
 void AwardView::buildTexts()
@@ -106,41 +107,20 @@ void AwardView::buildTexts()
     Image& plate = buildImage("sub_buy_bg", 0, panel.y - 50);
     plate.setX((width - plate.width()) / 2);
 
-    title = &buildTitle(L("0114112"), {(width - 336) / 2, plate.y() + 10, 336, 60}, 28, titleColor);
-    caption = &buildText(L("0114113"), {0, title->y() + 92, 1, 1}, 20, textColor);
+    const TextField& title = buildTitle({.text = payload->title.empty() ? L("0114112") : payload->title,
+                                         .area = {(width - 336) / 2, plate.y() + 10, 336, 60},
+                                         .size = 28,
+                                         .color = titleColor});
+    caption = &buildText({.text = L("0114113"), .area = {0, title.y() + 92, 1, 1}, .color = textColor});
     caption->setX((width - caption->width()) / 2);
-    tipLine = &buildText("", {panel.x + 50, panel.bottom() - 80, panel.width - 100, 50}, 16, textColor,
-                         TextAlign::topLeft);
+    tipLine = &buildText({.text = payload->tip,
+                          .area = {panel.x + 50, panel.bottom() - 80, panel.width - 100, 50},
+                          .size = 16,
+                          .color = textColor,
+                          .align = TextAlign::topLeft});
 }
 
-void AwardView::update(const AwardDataPtr& data)
-{
-    payload = data;
-    if (!data->title.empty())
-    {
-        title->setText(data->title);
-    }
-    if (!data->btnStr.empty())
-    {
-        okBtn->setCaption(data->btnStr);
-    }
-    tipLine->setText(data->tip);
-    show();
-}
-
-void AwardView::show()
-{
-    setAlpha(0);
-    setY(static_cast<float>(stageH));
-    View::show();
-    engine::FrameClock::ins()
-        .tween(*this, slideSeconds, Easing::easeOut)
-        .moveToY(0)
-        .fadeTo(1)
-        .then(*this, [this] { placeTiles(); });
-}
-
-void AwardView::placeTiles()
+void AwardView::onOpened()
 {
     for (const ItemVO& item : payload->items)
     {
@@ -210,17 +190,6 @@ void AwardView::onTouch(const TouchEvent& event)
 
 void AwardView::onTriggered(Event&)
 {
-    if (isClosing)
-    {
-        return;
-    }
-    isClosing = true;
     sendEvent(PlugEventType::CLOSE_POPUP, payload);
-
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*this); // It may still be sliding in.
-    clock.tween(*this, slideSeconds, Easing::easeIn)
-        .moveToY(static_cast<float>(stageH))
-        .fadeTo(0)
-        .then(*this, [this] { dispose(); });
+    close();
 }
