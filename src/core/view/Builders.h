@@ -113,7 +113,7 @@ struct SelectSettings
 
 /// Tabs side by side. The group's "change" tells the index of the one that is chosen.
 ///
-///     auto& tabs = buildTabs({.up = "comp_button_tab_up_2s",
+///     auto& tabs = buildTabBar({.up = "comp_button_tab_up_2s",
 ///                             .down = "comp_button_tab_down_2s",
 ///                             .tabs = {{L("0113029"), "tab_birds"}, {L("0134009"), "tab_hunts"}},
 ///                             .x = 13,

@@ -126,7 +126,7 @@ protected:
 
     /// Its "change" reaches onTriggered.
     SelectButton& buildSelectButton(const SelectSettings& settings);
-    SelectGroup& buildTabs(const TabSettings& settings);
+    SelectGroup& buildTabBar(const TabSettings& settings);
     TextInput& buildInput(const TextInputSettings& settings, const InputPlace& place);
 
     // The older builders. What they make becomes a child of `parent`, or of the view itself.

@@ -62,7 +62,7 @@ SelectButton& View::buildSelectButton(const SelectSettings& settings)
     return button;
 }
 
-SelectGroup& View::buildTabs(const TabSettings& settings)
+SelectGroup& View::buildTabBar(const TabSettings& settings)
 {
     SelectGroup::Tabs tabs;
     float x = settings.x;

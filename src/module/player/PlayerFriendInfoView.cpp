@@ -122,10 +122,9 @@ void PlayerFriendInfoView::openChat()
 void PlayerFriendInfoView::askToMove()
 {
     const bool isFriend = entry.list == FriendList::friends;
-    const std::string name = entry.playerName;
     const FriendList other = isFriend ? FriendList::blacklist : FriendList::friends;
-    confirm(*this, L("0100016") + name + L(isFriend ? "0100018" : "0100017") + "?",
-            [this, name, other]
+    confirm(*this, L("0100016") + entry.playerName + L(isFriend ? "0100018" : "0100017") + "?",
+            [this, name = entry.playerName, other]
             {
                 close(Animation::none);
                 FriendsLogic::ins().add(name, other);
