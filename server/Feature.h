@@ -27,6 +27,9 @@ struct Feature
     /// Gives the lord of the grown town more, after `start`.
     void (*grow)(World& world, Lord& lord) = nullptr;
 
+    /// Gives a neighbour what belongs to the feature, as it follows from their id: see Fate.h.
+    void (*startNeighbour)(World& world, Lord& lord) = nullptr;
+
     /// Does what is due at `world.now`: every second, and after every request.
     void (*turn)(World& world) = nullptr;
 

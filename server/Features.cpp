@@ -103,16 +103,19 @@ void passTime(World& world, std::int64_t now)
 
 void startFeatures(World& world, Lord& lord)
 {
+    const std::vector<std::string> started = std::move(lord.features);
+    lord.features.assign(features().size(), "");
+    std::ranges::transform(features(), lord.features.begin(), &Feature::name);
     for (const Feature& feature : features())
     {
-        if (std::ranges::count(lord.features, feature.name) > 0)
+        if (std::ranges::count(started, feature.name) > 0)
         {
             continue;
         }
-        lord.features.emplace_back(feature.name);
-        if (feature.start)
+        const auto start = isNeighbour(lord.id) ? feature.startNeighbour : feature.start;
+        if (start)
         {
-            feature.start(world, lord);
+            start(world, lord);
         }
         if (feature.grow && accountOf(lord.id) == oldtownAccount)
         {

@@ -1,7 +1,9 @@
 #include "server/PracticeServer.h"
 
 #include "server/Feature.h"
+#include "server/features/Neighbours.h"
 #include "server/signIn/Secrets.h"
+#include "server/world/Land.h"
 
 #include <chrono>
 #include <exception>
@@ -30,6 +32,8 @@ PracticeServer::PracticeServer(Settings wishes)
     }
     world.speed = settings.speed;
     world.now = world.now == 0 ? milliseconds() / 1000 : world.now;
+    inviteNeighbours(world);
+    separateCities(world);
     for (auto& [id, lord] : world.lords)
     {
         startFeatures(world, lord);

@@ -1,10 +1,13 @@
 #include "server/features/Cities.h"
 
+#include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
+#include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
+#include <array>
 
 namespace practice
 {
@@ -16,6 +19,27 @@ constexpr int techCount = 72; ///< 32 of research, 40 of training.
 constexpr int armyCount = BuildingDefine::MaxID_Arms - BuildingDefine::MinID_Arms + 1;
 constexpr int fortCount = BuildingDefine::MaxID_ChengFang - BuildingDefine::MinID_ChengFang + 1;
 constexpr int startingStock = 5000;
+
+/// One of each kind, on the lots from the first.
+constexpr std::array innerBuildings{int(BuildingDefine::Cottage),
+                                    int(BuildingDefine::Warehouse),
+                                    int(BuildingDefine::Academy),
+                                    int(BuildingDefine::Barracks),
+                                    int(BuildingDefine::Inn),
+                                    int(BuildingDefine::Marketplace),
+                                    int(BuildingDefine::Workshop),
+                                    int(BuildingDefine::Embassy),
+                                    int(BuildingDefine::BeaconTower),
+                                    int(BuildingDefine::SecretWarehouse),
+                                    int(BuildingDefine::RallySpot),
+                                    int(BuildingDefine::ExpansionBureau),
+                                    int(BuildingDefine::TrainingBattalion)};
+static_assert(innerBuildings.size() == Lots::lastInTown);
+
+/// Soldiers eat: every second field is a farm.
+constexpr std::array fields{int(BuildingDefine::Farm), int(BuildingDefine::Sawmill),
+                            int(BuildingDefine::Farm), int(BuildingDefine::IronMine),
+                            int(BuildingDefine::Farm), int(BuildingDefine::Quarry)};
 
 constexpr std::size_t longestCityName = 14;
 
@@ -88,15 +112,42 @@ void chooseDefenceHero(Call& call)
 
 } // namespace
 
-City foundCity(World& world, std::string_view name)
+City makeCity(int id, std::string_view name, int cell)
 {
-    const int id = world.nextId();
-    City city{.id = id, .name = std::string(name), .stockTime = world.now};
-    city.grid = (100 + id % 300) * 1000 + 100 + id * 7 % 300;
+    City city{.id = id, .name = std::string(name), .grid = cell};
     city.techs.assign(techCount, 0);
     city.armies.assign(armyCount, 0);
     city.forts.assign(fortCount, 0);
     city.stock.fill(startingStock);
+    return city;
+}
+
+std::vector<Building> townOfLevel(int level)
+{
+    std::vector<Building> town;
+    const auto add = [&town, level](int building, int lot)
+    {
+        const int highest = static_cast<int>(BuildingConfig_en::find(building)->rankInfo.size()) - 1;
+        town.push_back({building, std::min(level, highest), lot});
+    };
+    int lot = Lots::firstInTown;
+    for (const int building : innerBuildings)
+    {
+        add(building, lot++);
+    }
+    add(BuildingDefine::TownHall, Lots::townHall);
+    add(BuildingDefine::Wall, Lots::wall);
+    for (lot = Lots::firstOutside; lot <= Lots::lastOutside; ++lot)
+    {
+        add(fields[lot % fields.size()], lot);
+    }
+    return town;
+}
+
+City foundCity(World& world, std::string_view name, int cell)
+{
+    City city = makeCity(world.nextId(), name, cell);
+    city.stockTime = world.now;
     return city;
 }
 

@@ -7,8 +7,14 @@
 namespace practice
 {
 
-/// A fresh city with full stores and empty lots.
-City foundCity(World& world, std::string_view name);
+/// A city without buildings.
+City makeCity(int id, std::string_view name, int cell);
+
+/// Every lot with its building, at that level or at its top.
+std::vector<Building> townOfLevel(int level);
+
+/// A fresh city with empty lots, and enough to begin with.
+City foundCity(World& world, std::string_view name, int cell);
 
 /// The city as the game reads it.
 Record describe(const World& world, const Lord& lord, City& city);

@@ -1,7 +1,9 @@
 #include "server/features/Friends.h"
 
 #include "net/ProtocolCode.h"
-#include "server/world/Neighbours.h"
+#include "server/features/Alliances.h"
+#include "server/features/Neighbours.h"
+#include "server/world/Fate.h"
 
 #include <algorithm>
 
@@ -21,37 +23,38 @@ enum Operation
     unblock = 4
 };
 
-/// The neighbours introduce themselves.
-void start(World&, Lord& lord)
+/// Those whom everybody knows introduce themselves.
+void start(World& world, Lord& lord)
 {
-    for (const Neighbour& neighbour : neighbours)
+    constexpr int acquaintances = 20;
+    for (int number = 0; number < acquaintances; ++number)
     {
-        lord.states.get<Friends>().friends.push_back({std::string(neighbour.name), neighbour.id % 10 == 0});
+        const Lord* const neighbour = world.findLord(neighbourId(zoneOf(lord.id), number));
+        if (neighbour)
+        {
+            lord.states.get<Friends>().friends.push_back({neighbour->name, number % 10 == 9});
+        }
     }
 }
 
-Record describe(const World& world, const Friend& somebody)
+/// Neighbours come and go by the hour.
+bool isOnline(const World& world, int lordId)
+{
+    return isNeighbour(lordId) && Fate{lordId, world.now / 3600}.pick(0, 1) == 1;
+}
+
+Record describe(World& world, int zone, const Friend& somebody)
 {
     Record info = Record::defaults(*Schema::ins().find("friendInfo"));
     info.set("playerName", somebody.name);
-    if (const Neighbour* const neighbour = findNeighbour(somebody.name))
+    if (const Lord* const lord = world.findLord(zone, somebody.name))
     {
-        return info.set("playerID", neighbour->id)
-            .set("level", neighbour->level)
-            .set("allianceName", neighbour->alliance)
-            .set("online", neighbour->isOnline ? 1 : 0)
-            .set("headId", neighbour->portrait)
-            .set("sex", neighbour->isLady ? 1 : 0);
-    }
-    for (const auto& [id, lord] : world.lords)
-    {
-        if (lord.name == somebody.name)
-        {
-            info.set("playerID", id)
-                .set("level", std::max(lord.level, 1)) // The friend card counts from one.
-                .set("headId", lord.portrait)
-                .set("sex", lord.sex);
-        }
+        info.set("playerID", lord->id)
+            .set("level", std::max(lord->level, 1)) // The friend card counts from one.
+            .set("allianceName", std::as_const(lord->states).get<Membership>().alliance)
+            .set("online", isOnline(world, lord->id) ? 1 : 0)
+            .set("headId", lord->portrait)
+            .set("sex", lord->sex);
     }
     return info;
 }
@@ -62,7 +65,8 @@ void listFriends(Call& call)
     std::vector<Record> blocked;
     for (const Friend& somebody : call.lord.states.get<Friends>().friends)
     {
-        (somebody.isBlocked ? blocked : friends).push_back(describe(call.world, somebody));
+        (somebody.isBlocked ? blocked : friends)
+            .push_back(describe(call.world, zoneOf(call.lord.id), somebody));
     }
     call.reply.body.set("friendArr", std::move(friends)).set("blackArr", std::move(blocked));
 }
@@ -71,7 +75,7 @@ void listFriends(Call& call)
 void add(Call& call, const std::string& name, bool isBlocked)
 {
     std::vector<Friend>& list = call.lord.states.get<Friends>().friends;
-    require(findNeighbour(name) || call.world.findLord(name), Refusal::nobodyOfThatName);
+    require(call.world.findLord(zoneOf(call.lord.id), name), Refusal::nobodyOfThatName);
     require(std::ranges::count(list, isBlocked, &Friend::isBlocked) < roomInList,
             isBlocked ? Refusal::blacklistFull : Refusal::friendsFull);
     std::erase_if(list, [&name](const Friend& somebody) { return somebody.name == name; });

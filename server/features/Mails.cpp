@@ -1,7 +1,6 @@
 #include "server/features/Mails.h"
 
 #include "net/ProtocolCode.h"
-#include "server/world/Neighbours.h"
 
 #include <algorithm>
 #include <ranges>
@@ -123,7 +122,8 @@ void sendMail(Call& call)
     const std::string& name = call.request.getText("name");
     require(call.request.getInt("type") == personal, Refusal::noAllianceToWriteTo);
     require(name != call.lord.name, Refusal::mailToOneself);
-    require(findNeighbour(name) || call.world.findLord(name), Refusal::noLordOfThatName);
+    Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), name);
+    require(receiver, Refusal::noLordOfThatName);
     Mail mail{.id = call.world.nextId(),
               .type = Mail::sent,
               .name = name,
@@ -137,13 +137,7 @@ void sendMail(Call& call)
     mail.type = Mail::received;
     mail.name = call.lord.name;
     mail.isRead = false;
-    for (auto& [id, lord] : call.world.lords)
-    {
-        if (lord.name == name)
-        {
-            mailsOf(lord).push_back(mail);
-        }
-    }
+    mailsOf(*receiver).push_back(mail);
 }
 
 } // namespace

@@ -1,8 +1,10 @@
 #include "server/features/Marches.h"
 
+#include "config/BuildingDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
 #include "server/world/Economy.h"
+#include "server/world/Fate.h"
 
 #include <algorithm>
 #include <ranges>
@@ -12,6 +14,46 @@ namespace practice
 
 namespace
 {
+
+enum Unit
+{
+    worker = BuildingDefine::MinID_Arms,
+    transporter,
+    scout,
+    militiaman,
+    pikeman,
+    archer,
+    spearMilitia = BuildingDefine::MaxID_Arms
+};
+
+/// Few enough to live on what wild land gives. The Spear Militia eats nothing.
+void start(World&, Lord& lord)
+{
+    using Company = std::pair<Unit, int>;
+    for (const auto& [unit, count] : {Company{worker, 10},
+                                      {transporter, 2},
+                                      {scout, 2},
+                                      {militiaman, 1},
+                                      {pikeman, 5},
+                                      {archer, 3},
+                                      {spearMilitia, 200}})
+    {
+        economy::unitsOf(lord.cities.front(), unit) += count;
+    }
+}
+
+/// The stronger a lord, the more kinds of soldiers and the more of each.
+void startNeighbour(World&, Lord& lord)
+{
+    for (City& city : lord.cities)
+    {
+        Fate fate{city.id};
+        for (int kind = 0; kind < std::min<int>(lord.level + 6, city.armies.size()); ++kind)
+        {
+            city.armies[kind] = (lord.level + 1) * fate.pick(2, 30);
+        }
+    }
+}
 
 Record describe(const City& city, const March& march)
 {
@@ -99,6 +141,8 @@ Feature marches()
             .answers = {{ProtocolCode::GetArmyList, listMarches},
                         {ProtocolCode::RecallArmy, callBack},
                         {ProtocolCode::SpeedArmy, hurryMarch}},
+            .start = start,
+            .startNeighbour = startNeighbour,
             .turn = turn,
             .nextTurn = nextArrival};
 }

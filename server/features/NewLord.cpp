@@ -3,7 +3,8 @@
 #include "net/ProtocolCode.h"
 #include "server/Feature.h"
 #include "server/features/Cities.h"
-#include "server/world/Neighbours.h"
+#include "server/world/Fate.h"
+#include "server/world/Land.h"
 
 #include <algorithm>
 #include <array>
@@ -17,15 +18,25 @@ namespace
 
 constexpr std::size_t longestName = 14;
 constexpr int nationCount = 7;
+constexpr std::string_view oldtownLord = "Oldtown";
 constexpr int fullNation = 7; ///< So that players can see what a full region says.
 
-void checkName(World& world, std::string_view name)
+void checkName(World& world, int zone, std::string_view name)
 {
     const auto isUsable = [](unsigned char symbol) { return std::isalnum(symbol) != 0 || symbol == '_'; };
     require(!name.empty() && name.size() <= longestName && std::ranges::all_of(name, isUsable),
             Refusal::unusableName);
     require(!name.ends_with('_') && name.find("__") == std::string_view::npos, Refusal::wrongUnderlines);
-    require(!findNeighbour(name) && !world.findLord(name), Refusal::nameTaken);
+    require(name != oldtownLord && !world.findLord(zone, name), Refusal::nameTaken);
+}
+
+/// Among the people of the lord's nation.
+int chooseHome(const Lord& lord)
+{
+    constexpr int farthest = 25;
+    Fate fate{lord.id};
+    return capitals.at(lord.nation - 1) +
+           cellAt(fate.pick(-farthest, farthest), fate.pick(-farthest, farthest));
 }
 
 Lord& settle(World& world, Lord person, std::string_view cityName)
@@ -36,8 +47,10 @@ Lord& settle(World& world, Lord person, std::string_view cityName)
     lord.tokens = 10;
     lord.furnaceLayers = 20;
     lord.registeredTime = world.now;
-    lord.cities.push_back(foundCity(world, cityName));
-    lord.cities.push_back(foundCity(world, "Outpost"));
+    const int zone = zoneOf(lord.id);
+    const int home = chooseHome(lord);
+    lord.cities.push_back(foundCity(world, cityName, freeCellNear(world, zone, home)));
+    lord.cities.push_back(foundCity(world, "Outpost", freeCellNear(world, zone, home + cellAt(2, 1))));
     startFeatures(world, lord);
     return lord;
 }
@@ -45,7 +58,7 @@ Lord& settle(World& world, Lord person, std::string_view cityName)
 void createLord(World& world, int playerId, const Message& request)
 {
     require(!world.findLord(playerId), Refusal::lordExists);
-    checkName(world, request.getText("name"));
+    checkName(world, zoneOf(playerId), request.getText("name"));
     const int nation = request.getInt("nation");
     require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
     settle(world,
@@ -67,14 +80,15 @@ bool isNewLordRequest(int code)
 Lord& findOldtown(World& world, int playerId)
 {
     Lord* const lord = world.findLord(playerId);
-    return lord ? *lord : settle(world, {.id = playerId, .name = "Oldtown", .nation = 1}, "Oldtown");
+    return lord ? *lord
+                : settle(world, {.id = playerId, .name = std::string(oldtownLord), .nation = 1}, "Oldtown");
 }
 
 Message answerNewLord(World& world, int playerId, const Message& request)
 {
     if (request.head.id == ProtocolCode::CheckRoleName)
     {
-        checkName(world, request.getText("rolename"));
+        checkName(world, zoneOf(playerId), request.getText("rolename"));
     }
     else
     {

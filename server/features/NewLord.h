@@ -14,10 +14,4 @@ inline constexpr std::string_view oldtownName = "oldtown";
 constexpr int oldtownAccount = 1000;
 Lord& findOldtown(World& world, int playerId);
 
-/// Each player has an account, and a number of their own in each zone.
-constexpr int accountOf(int playerId)
-{
-    return playerId / 1000;
-}
-
 } // namespace practice

@@ -139,6 +139,10 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
         {
             answer(call);
         }
+        else
+        {
+            unanswered.insert(code);
+        }
         return std::move(call.reply);
     }
     catch (const Refusal refusal)

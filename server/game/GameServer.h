@@ -40,6 +40,7 @@ public:
     int connectionCount() const { return static_cast<int>(connections.size()); }
 
     Trouble trouble;
+    std::set<int> unanswered; ///< Codes that no feature knows; their requests got an empty success.
 
 private:
     void accept();

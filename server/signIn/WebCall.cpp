@@ -34,10 +34,13 @@ int WebCall::number(const std::string& name, int otherwise) const
 
 Lord& WebCall::lord() const
 {
-    Lord* const lord = world.findLord(text("lord"));
-    if (!lord)
+    const std::string name = text("lord");
+    for (auto& [id, lord] : world.lords) // In whichever zone, players first.
     {
-        throw WebError("no lord is called \"" + text("lord") + "\"");
+        if (lord.name == name)
+        {
+            return lord;
+        }
     }
-    return *lord;
+    throw WebError("no lord is called \"" + name + "\"");
 }

@@ -33,11 +33,19 @@ Lord* World::findLord(int id)
     return lord == lords.end() ? nullptr : &lord->second;
 }
 
-Lord* World::findLord(std::string_view name)
+Lord* World::findLord(int zone, std::string_view name)
 {
-    const auto lord =
-        std::ranges::find_if(lords, [name](const auto& entry) { return entry.second.name == name; });
+    const auto lord = std::ranges::find_if(
+        lords, [&](const auto& entry) { return zoneOf(entry.first) == zone && entry.second.name == name; });
     return lord == lords.end() ? nullptr : &lord->second;
+}
+
+void World::push(const Lord& lord, Message message)
+{
+    if (!isNeighbour(lord.id))
+    {
+        outbox.push_back({lord.id, std::move(message)});
+    }
 }
 
 std::vector<World::News> World::takeNews()
@@ -56,5 +64,10 @@ std::vector<World::News> World::takeNews()
 
 void practice::announce(World& world, const Lord& lord, std::initializer_list<Change> changes)
 {
+    if (isNeighbour(lord.id))
+    {
+        world.changedNeighbours.insert(lord.id);
+        return;
+    }
     world.changes[lord.id].insert(changes);
 }

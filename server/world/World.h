@@ -22,6 +22,25 @@ struct Account
     SAVED_FIELDS(Account, id, name, salt, passwordHash, isGuest)
 };
 
+/// A lord's id is a thousand times the account's, and the zone. Neighbours, whom nobody plays, have ids above
+/// those of all players.
+constexpr int accountOf(int lordId)
+{
+    return lordId / 1000;
+}
+
+constexpr int zoneOf(int lordId)
+{
+    return lordId % 1000;
+}
+
+constexpr int firstNeighbour = 2'000'000'000;
+
+constexpr bool isNeighbour(int lordId)
+{
+    return lordId >= firstNeighbour;
+}
+
 /// Kinds of news that make the game ask again for what has changed.
 enum class Change
 {
@@ -39,11 +58,12 @@ struct World
 {
     std::string signingKey; ///< Shared by the sign-in service and the game server.
     std::vector<Account> accounts;
-    std::map<int, Lord> lords;
+    std::map<int, Lord> lords;       ///< Players first, then the neighbours.
+    std::set<int> changedNeighbours; ///< Those whom play has changed. The others are the same at every start.
     int lastId = 1000;               ///< Of anything that gets a number of its own.
     std::int64_t now = 0;            ///< Seconds since 1970, and those skipped.
     std::int64_t skippedSeconds = 0; ///< By how much our time runs ahead.
-    std::map<int, States> zones;     ///< What features keep for each zone …
+    std::map<int, States> zones;     ///< What features keep for each zone, a world of its own …
     States states;                   ///< … and for everybody.
 
     struct News
@@ -62,14 +82,11 @@ struct World
     int nextId() { return ++lastId; }
     int roll(int least, int most) { return std::uniform_int_distribution(least, most)(luck); }
     Lord* findLord(int id);
-    Lord* findLord(std::string_view name);
-    void push(const Lord& lord, Message message) { outbox.push_back({lord.id, std::move(message)}); }
+    Lord* findLord(int zone, std::string_view name);
+    void push(const Lord& lord, Message message);
 
     /// What players have to hear now. Whatever was announced to a lord travels in one message.
     std::vector<News> takeNews();
-
-    /// Zones are worlds of their own: a lord's own zone is all that they see.
-    States& zoneOf(const Lord& lord) { return zones[lord.id % 1000]; }
 };
 
 /// Visits each city with its lord.
@@ -86,7 +103,8 @@ void forEachCity(AnyWorld& world, Visit visit)
 }
 
 /// Makes the lord's game ask again for what has changed. Each change is named once, however often it is
-/// announced before the news leave.
+/// announced before the news leave. Whoever changes a neighbour announces it, too: then the world file keeps
+/// them.
 void announce(World& world, const Lord& lord, std::initializer_list<Change> changes);
 
 } // namespace practice

@@ -13,11 +13,25 @@ namespace
 
 using Json = nlohmann::json;
 
+/// As a map of them would be kept, but without neighbours who are the same at every start.
+Json describeLords(const World& world)
+{
+    Json lords = Json::array();
+    for (const auto& [id, lord] : world.lords)
+    {
+        if (!isNeighbour(id) || world.changedNeighbours.contains(id))
+        {
+            lords.push_back({id, lord});
+        }
+    }
+    return lords;
+}
+
 Json describe(const World& world)
 {
     return {{"signingKey", world.signingKey},
             {"accounts", world.accounts},
-            {"lords", world.lords},
+            {"lords", describeLords(world)},
             {"lastId", world.lastId},
             {"skippedSeconds", world.skippedSeconds},
             {"zones", world.zones},
@@ -30,6 +44,13 @@ void read(Json file, World& world)
     file.at("signingKey").get_to(world.signingKey);
     file.at("accounts").get_to(world.accounts);
     file.at("lords").get_to(world.lords);
+    for (const auto& [id, lord] : world.lords)
+    {
+        if (isNeighbour(id))
+        {
+            world.changedNeighbours.insert(id);
+        }
+    }
     file.at("lastId").get_to(world.lastId);
     world.now = file.value("now", world.now);
     world.skippedSeconds = file.value("skippedSeconds", world.skippedSeconds);

@@ -477,7 +477,8 @@ TEST_F(PracticeWorld, readsFilesOfEarlierServers)
     EXPECT_EQ(lord.states.get<practice::Friends>().friends.at(0).name, "Ute");
     EXPECT_EQ(lord.states.get<practice::Mails>().mails.at(0).title, "Hail");
     EXPECT_TRUE(lord.heroes.empty()) << "nobody gets twice what new lords get";
-    EXPECT_EQ(lord.cities[0].armies[0], 7) << "they were on their way home";
+    EXPECT_EQ(lord.cities[0].armies[0], 10 + 7)
+        << "what new lords have, and those who were on their way home";
 }
 
 TEST_F(PracticeWorld, happensInOrderWhenTimeJumps)

@@ -98,6 +98,12 @@ void Tour::step()
     {
         fail("the log holds an error");
     }
+    if (!server.game.unanswered.empty())
+    {
+        const int code = *server.game.unanswered.begin();
+        std::fprintf(stderr, "UNANSWERED %s\n", Schema::ins().nameOf(code).c_str());
+        server.game.unanswered.clear();
+    }
     if (isTroubleExpected || !isSeen(waitingOverlay))
     {
         overlay.reset();
