@@ -1,7 +1,7 @@
 #include "module/comp/TextInput.h"
 
 #include "StageTest.h"
-#include "engine/platform/TextEntry.h"
+#include "engine/platform/MemoryTextEntry.h"
 #include "module/comp/PopupConfirmView.h"
 #include "module/comp/PopupInputView.h"
 
@@ -15,6 +15,7 @@ protected:
     {
         addPicture("comp_button_blue_167_69_up", 167, 69);
         addPicture("comp_button_blue_153_69_up", 153, 69);
+        addPicture("comp_button_blue_135_69_up", 135, 69);
         addPicture("comp_button_close_up", 62, 62);
         stage->addEventListener(UiEvent::change, &listener, &Listener::hear);
     }
@@ -71,6 +72,42 @@ TEST_F(TextInputTest, entriesKeepTheirRules)
     type("Dear friends,\nwe march.");
     confirm();
     EXPECT_EQ(letter.text(), "Dear friends,\nwe march.");
+}
+
+TEST_F(TextInputTest, longTextsWrapInTheEditorToo)
+{
+    struct Entry : engine::MemoryTextEntry
+    {
+        void open(const engine::Tracked& owner, const engine::TextEntrySettings& entry,
+                  std::function<void()> changed) override
+        {
+            MemoryTextEntry::open(owner, entry, std::move(changed));
+            wraps = entry.wordWrap;
+        }
+        bool wraps = false;
+    };
+    engine::TextEntry::use(std::make_unique<Entry>());
+    for (const bool wraps : {true, false})
+    {
+        tap(add({.wordWrap = wraps}));
+        EXPECT_EQ(dynamic_cast<Entry&>(engine::TextEntry::ins()).wraps, wraps);
+        confirm();
+    }
+}
+
+TEST_F(TextInputTest, buttonsUseTheClipboard)
+{
+    TextInput& input = add({});
+    tap(input);
+    EXPECT_FALSE(find("button_select_all").isVisible());
+    type("Aa");
+    EXPECT_FALSE(find("button_copy").isVisible());
+    for (const char* button : {"button_select_all", "button_copy", "button_paste", "button_paste"})
+    {
+        tap(find(button));
+    }
+    confirm();
+    EXPECT_EQ(input.text(), "AaAa");
 }
 
 TEST_F(TextInputTest, anEntryThatIsGoneGetsNoText)
