@@ -5,7 +5,8 @@ option(CLIENT_SANITIZE "Find memory errors and undefined behaviour while running
 add_compile_options(-Wall -Wextra -Wpedantic -Wshadow=local -Woverloaded-virtual -Werror)
 add_compile_options(-Wno-missing-field-initializers) # Rows name the fields that differ from their defaults.
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_BUILD_TYPE STREQUAL Release)
-    add_compile_options(-Wno-restrict -Wno-maybe-uninitialized) # GCC 12 finds both in its own strings.
+    # GCC 12 finds these in its own strings.
+    add_compile_options(-Wno-restrict -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds)
 endif()
 
 if(CLIENT_SANITIZE)
