@@ -7,7 +7,8 @@ add_compile_options(-Wno-missing-field-initializers) # Rows name the fields that
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
     add_compile_options(-Wshadow=local) # Clang knows only stricter forms.
     if(CMAKE_BUILD_TYPE STREQUAL Release)
-        add_compile_options(-Wno-restrict -Wno-maybe-uninitialized) # GCC 12 finds both in its own strings.
+        # GCC 12 finds these in its own strings.
+        add_compile_options(-Wno-restrict -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds)
     endif()
 endif()
 
@@ -18,9 +19,9 @@ endif()
 
 find_program(CCACHE_PROGRAM ccache)
 if(CCACHE_PROGRAM)
-    # Without these it compiles whatever uses precompiled headers anew.
+    # Without these it compiles whatever uses precompiled headers anew, or reads them whole each time.
     set(CMAKE_CXX_COMPILER_LAUNCHER
-        ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE_PROGRAM})
+        ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=true ${CCACHE_PROGRAM})
 endif()
 
 find_program(MOLD_PROGRAM mold)

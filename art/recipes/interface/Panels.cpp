@@ -80,34 +80,53 @@ Canvas paintHammered(const Order& order)
         .cropped({isUpright ? outline : corner, isUpright ? corner : outline, order.width, order.height});
 }
 
-/// Clouds and fibres on the middle piece of a sheet, which leave its ends as they are. They are as flat as
-/// the program stretches them later.
-void ageMiddle(Canvas& canvas, double stretch)
-{
-    const double scale = canvas.scale;
-    const auto clouds = [&](double width, double height, int seed)
-    { return noise(canvas.pixels.size(), width * scale, height * scale / stretch, seed); };
-    const Mask age = clouds(70, 60, 5) * 0.09 + clouds(14, 12, 6) * 0.06 + clouds(2.4, 1.6, 7) * 0.04;
-    const Mask inside =
-        smoothStep(0, 24,
-                   canvas.measure([&](double x, double) { return std::min(x, canvas.width() - x) - 5; }))
-            .mul(smoothStep(
-                0, 60 / stretch,
-                canvas.measure([&](double, double y) { return std::min(y, canvas.height() - y); })));
-    canvas.paint(Colour(0x8A5C2C), cv::max(age, 0).mul(inside));
-    canvas.paint(Colour(0xFFF6DC), cv::max(-age, 0).mul(inside));
-}
-
-/// clouds: the age of a sheet whose own surface is plain, to be laid over it at any size.
+/// clouds: the stains and fibres of old parchment, to be laid over a sheet whose own surface is plain. They
+/// fade at the sides, and the lower end runs into the upper one, so that any height can be covered.
 Canvas paintClouds(const Order& order)
 {
+    constexpr double clearSide = 8;
+    constexpr double overlap = 60;
+    const Canvas taller(order.width, order.height + overlap, order.scale);
+    const Material sheet(taller);
+    const Mask age = sheet.bumps(65, 5) * 0.045 + sheet.bumps(13, 6) * 0.03 + sheet.bumps(2, 7) * 0.02;
     Canvas canvas = order.canvas();
-    ageMiddle(canvas, 1);
+    const int rows = canvas.pixels.rows;
+    Mask stains = age.rowRange(0, rows).clone();
+    for (int y = 0; y < age.rows - rows; ++y)
+    {
+        const double own = static_cast<double>(y) / (age.rows - rows);
+        stains.row(y) = age.row(y) * own + age.row(rows + y) * (1 - own);
+    }
+    const Mask inside =
+        smoothStep(clearSide, clearSide + 24,
+                   canvas.measure([&](double x, double) { return std::min(x, canvas.width() - x); }));
+    canvas.paint(Colour(0x8A5C2C), cv::max(stains, 0).mul(inside));
+    canvas.paint(Colour(0xFFF6DC), cv::max(-stains, 0).mul(inside));
     return canvas;
 }
 
-/// slice FILLING top|middle|bottom [stretch=… titled …]: one piece of a panel that is put together from
-/// three. The program stretches the middle one by about that factor.
+/// shadow margin=WIDTH: what a panel that hangs above others throws on them, farther to the lower right. The
+/// program stretches its middle; the panel covers all but the margin.
+Canvas paintShadow(const Order& order)
+{
+    constexpr double strength = 0.62;
+    const double margin = order.number("margin", 20);
+    const Box panel = order.canvas().box().inset(margin);
+    const Box fallen{panel.x + 0.2 * margin, panel.y + 0.25 * margin, panel.width, panel.height};
+    Canvas canvas = order.canvas();
+    const Shape shape = shapes::rounded(fallen, 12);
+    canvas.paint(colours::black, canvas.measure(
+                                     [&](double x, double y)
+                                     {
+                                         const double outwards =
+                                             std::clamp(-shape(x, y) / (0.75 * margin), 0.0, 1.0);
+                                         return strength * std::pow(1 - outwards, 2);
+                                     }));
+    return canvas;
+}
+
+/// slice FILLING top|middle|bottom [titled …]: one piece of a panel that is put together from three. The
+/// program stretches the middle one.
 Canvas paintSlice(const Order& order)
 {
     constexpr double panelHeight = 240;
@@ -124,10 +143,6 @@ Canvas paintSlice(const Order& order)
         const double fromSeam = (isTop ? canvas.pixels.rows - 1 - y : y) / (0.4 * canvas.pixels.rows);
         const double own = isMiddle ? 0 : std::min(1.0, fromSeam);
         canvas.pixels.row(y) = canvas.pixels.row(y) * own + seam * (1 - own);
-    }
-    if (isMiddle)
-    {
-        ageMiddle(canvas, order.number("stretch", 1));
     }
     if (order.has("titled"))
     {
@@ -211,6 +226,7 @@ const Recipe panel("panel", paintPanel);
 const Recipe nineSlice("nineslice", paintNineSlice);
 const Recipe hammered("hammered", paintHammered);
 const Recipe clouds("clouds", paintClouds);
+const Recipe shadow("shadow", paintShadow);
 const Recipe slice("slice", paintSlice);
 const Recipe frame("frame", paintFrame);
 const Recipe strip("strip", paintStrip);

@@ -7,6 +7,32 @@
 namespace
 {
 
+/// A stretched sheet has one colour: the stains of old parchment lie over it, at their natural size.
+void stain(Container& panel, float width, float top, float bottom)
+{
+    const TexturePtr stains = Picture("comp_frame_clouds");
+    if (!stains)
+    {
+        return; // Missing pictures have been reported.
+    }
+    for (float y = top; y < bottom; y += stains->height())
+    {
+        const Rect part{0, 0, stains->width(), std::min(stains->height(), bottom - y)};
+        panel.addChild<Image>(Texture::region(stains, part)).setPosition((width - part.width) / 2, y);
+    }
+}
+
+/// Dialogs hang above a page that may look just like them.
+void castShadow(Scale9Image& panel, float width, float height)
+{
+    constexpr float reach = 20;
+    const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{40, 40, 1, 1});
+    shadow->setSize(width + 2 * reach, height + 2 * reach);
+    shadow->setPosition(-reach, -reach);
+    shadow->setTouchable(false);
+    panel.addChildAt(shadow, 0);
+}
+
 /// Stretched iron is smooth: hammered iron lies over it, from one golden mount to the next.
 void hammerSides(Scale9Image& panel, float width, float height)
 {
@@ -40,11 +66,9 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
 {
     const auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
     panel->setSize(width, height);
-    // A stretched picture's middle has one colour: the look of old parchment lies over it.
-    constexpr float frameWidth = 24;
-    auto& clouds = panel->addChild<Image>(Picture("comp_frame_clouds"));
-    clouds.setPosition(frameWidth, frameWidth);
-    clouds.setSize(width - 2 * frameWidth, height - 2 * frameWidth);
+    castShadow(*panel, width, height);
+    constexpr float frame = 13;
+    stain(*panel, width, frame, height - frame);
     hammerSides(*panel, width, height);
     return panel;
 }
@@ -59,5 +83,7 @@ std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float hei
     auto& middle = panel->addChild<Image>(Picture("sub_building_infolist_middle"));
     middle.setY(head.height());
     middle.setHeight(foot.y() - head.height());
+    constexpr float frame = 6;
+    stain(*panel, head.width(), frame, height - frame);
     return panel;
 }
