@@ -148,12 +148,13 @@ TEST_F(PracticeServerTest, tasksWaitAndHurry)
     EXPECT_EQ(second.getRecord("queueitem").getInt("starttime"),
               first.getRecord("queueitem").getInt("endtime"));
 
+    const int before = lord().cities[0].armies[pikemen - 97];
     lord().items[107] = 1; // An hour.
     EXPECT_TRUE(ask(ProtocolCode::SpeedUpCreating, [](Record& hurry) { hurry.set("type", 4).set("id", 107); })
                     .isSuccess());
     server.skip(1);
     player.takeNews();
-    EXPECT_EQ(lord().cities[0].armies[pikemen - 97], 10);
+    EXPECT_EQ(lord().cities[0].armies[pikemen - 97], before + 10);
     ASSERT_EQ(lord().cities[0].tasks.size(), 1U);
     EXPECT_LE(lord().cities[0].tasks[0].startTime, server.world.now) << "the next one has moved up";
 
@@ -267,6 +268,7 @@ TEST_F(PracticeServerTest, troopsComeHome)
 {
     player.enter();
     const std::int64_t now = server.world.now;
+    const int before = lord().cities[0].armies[2];
     lord().cities[0].states.get<practice::Marches>().marches.push_back(
         {"MA1", 120130, {0, 0, 7}, now, now + 1000});
     EXPECT_EQ(ask(ProtocolCode::GetArmyList).getList("simplearmys")[0].getInt("targetgrid"), 120130);
@@ -275,7 +277,7 @@ TEST_F(PracticeServerTest, troopsComeHome)
             .isSuccess());
     server.skip(510);
     player.takeNews();
-    EXPECT_EQ(lord().cities[0].armies[2], 7);
+    EXPECT_EQ(lord().cities[0].armies[2], before + 7);
     EXPECT_TRUE(ask(ProtocolCode::GetArmyList).getList("simplearmys").empty());
 }
 

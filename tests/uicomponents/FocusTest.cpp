@@ -9,7 +9,7 @@ namespace
 {
 
 /// Three buttons, A to C, each of which writes down its clicks.
-class FocusTest : public StageTest
+class FocusTest : public StageTest, public engine::Tracked
 {
 protected:
     void SetUp() override
