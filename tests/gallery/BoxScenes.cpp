@@ -1,3 +1,4 @@
+#include "Assets.h"
 #include "Room.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/TextEntry.h"
@@ -57,15 +58,6 @@ void selectWords(engine::Stage&, Room&)
 
 void celebrate(int count)
 {
-    bool isLoaded = false;
-    auto atlas = std::make_unique<engine::AssetManager>();
-    atlas->enqueue("asset/activity/");
-    atlas->load(*atlas, [&isLoaded](double ratio) { isLoaded = ratio == 1; });
-    while (!isLoaded)
-    {
-        engine::MainLoop::ins().turn();
-    }
-
     AwardData award{.tip = "Tap a reward to read more."};
     for (int index = 1; index <= count; ++index)
     {
@@ -73,7 +65,7 @@ void celebrate(int count)
                                .count = index * 5,
                                .description = "A useful thing."});
     }
-    engine::make<AwardView>(std::move(atlas))->update(std::make_shared<const AwardData>(std::move(award)));
+    Assets::open<AwardView>(Assets::activity, std::make_shared<const AwardData>(std::move(award)));
 }
 
 } // namespace
