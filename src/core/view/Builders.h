@@ -37,8 +37,7 @@ enum class TextAlign
     topLeft
 };
 
-///     buildText({.text = L("0134002"), .area = {x, y, 330, 34}, .align = TextAlign::left, .isOneLine =
-///     true});
+///     buildText({.text = L("0134002"), .area = {x, y, 330, 34}, .align = TextAlign::left});
 struct TextSettings
 {
     std::string text;
@@ -77,8 +76,7 @@ struct ImageSettings
     Container* parent = nullptr;
 };
 
-///     buildButton({.picture = "comp_button_blue_153_69", .caption = L("0101053"), .x = 310, .y = 700,
-///                  .name = "button_ok"});
+///     buildButton({.picture = "comp_button_blue_153_69", .caption = L("0101053"), .x = 310, .y = 700});
 struct ButtonSettings
 {
     std::string picture; ///< Without the "_up" and "_down" of its two pictures.
@@ -113,12 +111,12 @@ struct SelectSettings
 
 /// Tabs side by side. The group's "change" tells the index of the one that is chosen.
 ///
-///     auto& tabs = buildTabs({.up = "comp_button_tab_up_2s",
-///                             .down = "comp_button_tab_down_2s",
-///                             .tabs = {{L("0113029"), "tab_birds"}, {L("0134009"), "tab_hunts"}},
-///                             .x = 13,
-///                             .y = 92,
-///                             .gap = 10});
+///     auto& tabs = buildTabBar({.up = "comp_button_tab_up_2s",
+///                               .down = "comp_button_tab_down_2s",
+///                               .tabs = {{L("0113029"), "tab_birds"}, {L("0134009"), "tab_hunts"}},
+///                               .x = 13,
+///                               .y = 92,
+///                               .gap = 10});
 ///     tabs.addEventListener(UiEvent::change, this, &FalconView::onTabChosen);
 ///     tabs.setSelectIndex(0);
 struct TabSettings
