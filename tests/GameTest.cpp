@@ -84,8 +84,8 @@ TEST(Game, leavesNothingToTheNextOne)
             application.turn();
         }
         ASSERT_FALSE(LayerManager::ins().currentLayer.empty());
-        EXPECT_EQ(MsgChooseBox::ins().okBtn, nullptr) << "the box of the game before";
-        MsgChooseBox::ins().showMsg("The game closes before anybody answers.");
+        EXPECT_EQ(MsgChooseBox::ins().findByName("box_message"), nullptr) << "the box of the game before";
+        confirm("The game closes before anybody answers.", [] {});
         lastBox = MsgChooseBox::ins().weak_from_this();
     }
 }

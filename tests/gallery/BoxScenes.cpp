@@ -40,7 +40,7 @@ void editMail(Room& room)
                 ". We marched to the mill of Élodie 🦅 and nobody saw us. The bridge is "
                 "held, but the grain won't last for more than a week.\n";
     }
-    edit(room, {.color = 0x5E3E23, .wordWrap = true, .maxChars = 2000, .severalLines = true},
+    edit(room, {.color = parchment::text, .wordWrap = true, .maxChars = 2000, .severalLines = true},
          mail + "\nשלום!\n\nThe King");
 }
 
@@ -77,7 +77,7 @@ std::vector<Scene> boxScenes()
          [](Room&) { engine::make<PopupConfirmView>("Leave the tower and lose your place?")->show(); }},
         {"input", askName},
         {"message", [](Room&) { MsgBox::ins().showMsg("Your troops have returned to Kingsbridge."); }},
-        {"question", [](Room&) { MsgChooseBox::ins().showMsg("Do you want to leave your alliance?"); }},
+        {"question", [](Room&) { confirm("Do you want to leave your alliance?", [] {}); }},
         {"tips", [](Room&) { MsgTips::ins().showMsgTips("Buy success!"); }},
         {"notice",
          [](Room&)
@@ -86,7 +86,7 @@ std::vector<Scene> boxScenes()
                  "A new version of the game is ready.\n\nPlease update before you play on.", 4, "");
          }},
         {"waiting", [](Room&) { LoadingMCWaiting::ins().init("The game is connecting to the server..."); }},
-        {"editor", [](Room& room) { edit(room, {.color = 0x5E3E23}, "Kingsbridge"); }},
+        {"editor", [](Room& room) { edit(room, {.color = parchment::text}, "Kingsbridge"); }},
         {"editor-mail", editMail, selectWords},
         {"award-1", [](Room&) { celebrate(1); }},
         {"award-5", [](Room&) { celebrate(5); }},

@@ -10,7 +10,7 @@ void Room::initUI()
 
 void Room::label(const std::string& text, float x, float y)
 {
-    buildText(text, {x, y, 1, 1}, 16, 0xFFDE82);
+    buildText({.text = text, .area = {x, y, 1, 1}, .size = 16, .color = wood::label});
 }
 
 void press(engine::Stage& stage, std::string_view name)

@@ -15,6 +15,7 @@ public:
     using View::buildImage;
     using View::buildInput;
     using View::buildSelectButton;
+    using View::buildTabBar;
     using View::buildText;
 
     /// A small caption above a group of widgets.

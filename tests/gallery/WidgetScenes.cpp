@@ -1,5 +1,5 @@
 #include "Room.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "engine/display/Stage.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/DragSelect.h"
@@ -25,7 +25,6 @@ namespace
 {
 
 constexpr Rect frameMiddle{47, 47, 1, 1};
-constexpr engine::Color brown = 0x5E3E23;
 
 Scale9Image& frame(Room& room, const Rect& area)
 {
@@ -44,38 +43,42 @@ void buildButtons(Room& room)
     {
         const std::string name = "comp_button_" + plate;
         float x = 20;
-        room.buildButton(name + "_up", name + "_down", "Upgrade", x, y, 22, engine::white);
+        room.buildButton({.picture = name, .caption = "Upgrade", .x = x, .y = y});
         x += 10 + Picture(name + "_up").operator const TexturePtr&()->width();
-        room.buildButton(name + "_down", name + "_down", "Upgrade", x, y, 22, engine::white);
+        room.buildButton(
+            {.up = name + "_down", .down = name + "_down", .caption = "Upgrade", .x = x, .y = y});
         x += 10 + Picture(name + "_up").operator const TexturePtr&()->width();
-        room.buildButton(name + "_up", name + "_down", "Upgrade", x, y, 22, engine::white).setEnabled(false);
+        room.buildButton({.picture = name, .caption = "Upgrade", .x = x, .y = y}).setEnabled(false);
         y += 80;
     }
 
     room.label("Button in a list", 24, 300);
-    room.buildDragButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", "Recruit", 20, 326, 22,
-                         engine::white)
-        .setName("pressed");
-    room.buildButton("comp_button_close_up", "comp_button_close_down", "", 210, 326);
+    room.buildDragButton(
+        {.picture = "comp_button_blue_167_69", .caption = "Recruit", .x = 20, .y = 326, .name = "pressed"});
+    room.buildButton({.picture = "comp_button_close", .x = 210, .y = 326});
 
     room.label("Tabs", 24, 420);
-    SelectGroup::Tabs tabs;
-    for (const char* text : {"Recruit", "Queue", "Dismiss"})
-    {
-        tabs.push_back(room.buildSelectButton("comp_button_tab_up_1s", "comp_button_tab_down_1s", text,
-                                              18 + 180 * static_cast<float>(tabs.size()), 446, 22, 0xD8B878,
-                                              0xFCF0C1));
-    }
-    room.addChild<SelectGroup>(tabs).setSelectIndex(0);
+    room.buildTabBar({.up = "comp_button_tab_up_1s",
+                      .down = "comp_button_tab_down_1s",
+                      .tabs = {{"Recruit"}, {"Queue"}, {"Dismiss"}},
+                      .x = 18,
+                      .y = 446,
+                      .size = 22})
+        .setSelectIndex(0);
 
     room.label("Check boxes and radio buttons", 24, 540);
-    room.buildSelectButton("comp_button_check_up", "comp_button_check_down", "", 24, 566);
-    room.buildSelectButton("comp_button_check_up", "comp_button_check_down", "", 74, 566).setSelected(true);
+    room.buildSelectButton(
+        {.up = "comp_button_check_up", .down = "comp_button_check_down", .x = 24, .y = 566});
+    room.buildSelectButton(
+            {.up = "comp_button_check_up", .down = "comp_button_check_down", .x = 74, .y = 566})
+        .setSelected(true);
     SelectGroup::Tabs marks;
     for (int mark = 0; mark < 3; ++mark)
     {
-        marks.push_back(room.buildSelectButton("comp_button_radio_up", "comp_button_radio_green_down", "",
-                                               174 + 50 * static_cast<float>(mark), 566));
+        marks.push_back(room.buildSelectButton({.up = "comp_button_radio_up",
+                                                .down = "comp_button_radio_green_down",
+                                                .x = 174 + 50 * static_cast<float>(mark),
+                                                .y = 566}));
     }
     room.addChild<SelectGroup>(marks).setSelectIndex(1);
 
@@ -84,7 +87,7 @@ void buildButtons(Room& room)
     room.addChild<QCashButton>().setPosition(24, 666);
     for (int index = 0; const char* name : {"food", "wood", "stone", "iron", "coin"})
     {
-        auto& item = room.addChild<ResInfoItem>("comp_res_icon_" + std::string(name) + "_1s", 0xFFF3D4);
+        auto& item = room.addChild<ResInfoItem>("comp_res_icon_" + std::string(name) + "_1s", wood::text);
         item.setPosition(190 + 75 * static_cast<float>(index), 684);
         item.setValue(999 + 12345 * index++);
     }
@@ -107,7 +110,7 @@ void buildPickers(Room& room)
         bar.setMax(1000);
         bar.setValue(value);
         bar.setPosition(60, 370 + 70 * static_cast<float>(index++));
-        room.buildText(std::to_string(static_cast<int>(value)), {430, bar.y() + 5, 90, 44}, 20, brown);
+        room.buildText({.text = std::to_string(static_cast<int>(value)), .area = {430, bar.y() + 5, 90, 44}});
     }
 
     room.label("Pagers", 24, 640);
@@ -144,7 +147,7 @@ void buildBars(Room& room)
         ground.setPosition(68, y);
         ground.setTouchable(false);
         settings.size = 20;
-        settings.color = brown;
+        settings.color = parchment::text;
         TextInput& input = room.buildInput(settings, {68, y, 440, 44});
         if (*text)
         {
@@ -187,22 +190,22 @@ void buildFrames(Room& room)
 void buildList(Room& room)
 {
     frame(room, {24, 20, 528, 700});
-    auto& list = room.addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 480, 640});
+    auto& list = room.addChild<RowList>(Point{480, 640}, 85.0F);
     list.setPosition(48, 50);
     list.setName("list");
     list.setBarEnabled(true);
     for (int index = 0; index < 30; ++index)
     {
-        const auto row = engine::make<Container>();
-        row->setY(85 * static_cast<float>(index));
-        room.buildImage("comp_item_bg", 4, 2, 80, 80, row.get());
-        room.buildImage("comp_res_icon_food_3s", 8, 6, 72, 72, row.get());
-        room.buildText("Wheat, sack " + std::to_string(index + 1), {100, 20, 200, 44}, 20, brown,
-                       TextAlign::center, row.get());
-        room.buildDragButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", "Use", 310, 7, 22,
-                             engine::white, row.get());
-        room.buildImage("comp_hr_item", 0, 82, 480, -1, row.get());
-        list.addItem(row);
+        auto& row = list.addRow<Container>();
+        room.buildImage(
+            {.picture = "comp_item_bg", .x = 4, .y = 2, .width = 80, .height = 80, .parent = &row});
+        room.buildImage(
+            {.picture = "comp_res_icon_food_3s", .x = 8, .y = 6, .width = 72, .height = 72, .parent = &row});
+        room.buildText(
+            {.text = "Wheat, sack " + std::to_string(index + 1), .area = {100, 20, 200, 44}, .parent = &row});
+        room.buildDragButton(
+            {.picture = "comp_button_blue_153_69", .caption = "Use", .x = 310, .y = 7, .parent = &row});
+        room.buildImage({.picture = "comp_hr_item", .y = 82, .width = 480, .parent = &row});
     }
 }
 

@@ -37,8 +37,7 @@ enum class TextAlign
     topLeft
 };
 
-///     buildText({.text = L("0134002"), .area = {x, y, 330, 34}, .align = TextAlign::left, .isOneLine =
-///     true});
+///     buildText({.text = L("0134002"), .area = {x, y, 330, 34}, .align = TextAlign::left});
 struct TextSettings
 {
     std::string text;
@@ -77,8 +76,7 @@ struct ImageSettings
     Container* parent = nullptr;
 };
 
-///     buildButton({.picture = "comp_button_blue_153_69", .caption = L("0101053"), .x = 310, .y = 700,
-///                  .name = "button_ok"});
+///     buildButton({.picture = "comp_button_blue_153_69", .caption = L("0101053"), .x = 310, .y = 700});
 struct ButtonSettings
 {
     std::string picture; ///< Without the "_up" and "_down" of its two pictures.

@@ -119,6 +119,8 @@ protected:
     /// The name of a screen or dialog, in letters of its own.
     TextField& buildTitle(TitleSettings settings);
     Image& buildImage(const ImageSettings& settings);
+    Image& buildImage(const Picture& picture, float x = 0, float y = 0, float width = ImageSettings::ownSize,
+                      float height = ImageSettings::ownSize);
     Button& buildButton(const ButtonSettings& settings);
 
     /// For rows of scrolling lists. `data`: see DragButton.
@@ -128,32 +130,6 @@ protected:
     SelectButton& buildSelectButton(const SelectSettings& settings);
     SelectGroup& buildTabBar(const TabSettings& settings);
     TextInput& buildInput(const TextInputSettings& settings, const InputPlace& place);
-
-    // The older builders. What they make becomes a child of `parent`, or of the view itself.
-
-    /// A width or height of 1 takes the size of the text in that direction.
-    TextField& buildText(std::string text, Rect area, float size, engine::Color color,
-                         TextAlign align = TextAlign::center, Container* parent = nullptr);
-
-    /// The name of a screen or dialog, in letters of its own.
-    TextField& buildTitle(std::string text, Rect area, float size = 25, engine::Color color = 0xFCF0C1,
-                          Container* parent = nullptr);
-
-    /// A picture that repeats is tiled over the area; a width or height of -1 keeps its own.
-    Image& buildImage(const Picture& picture, float x = 0, float y = 0, float width = -1, float height = -1,
-                      Container* parent = nullptr);
-
-    virtual Button& buildButton(const Picture& up, const Picture& down = {}, std::string text = "",
-                                float x = 0, float y = 0, float size = 18, engine::Color color = 0,
-                                Container* parent = nullptr);
-    DragButton& buildDragButton(const Picture& up, const Picture& down = {}, std::string text = "",
-                                float x = 0, float y = 0, float size = 18, engine::Color color = 0,
-                                Container* parent = nullptr);
-
-    /// Its "change" reaches onTriggered.
-    SelectButton& buildSelectButton(const Picture& up, const Picture& down, std::string text, float x,
-                                    float y, float size = 18, engine::Color colorUp = 0,
-                                    engine::Color colorDown = 0, Container* parent = nullptr);
 
     std::string layerType; ///< One of LayerType; set it in the constructor of a view that is shown.
     std::string fontName;  ///< Of the texts and buttons that the builders make.

@@ -81,64 +81,29 @@ TextField& View::buildTitle(TitleSettings settings)
 
 Image& View::buildImage(const ImageSettings& settings)
 {
-    return buildImage(settings.picture, settings.x, settings.y, settings.width, settings.height,
-                      settings.parent);
-}
-
-TextField& View::buildText(std::string text, Rect area, float size, engine::Color color, TextAlign align,
-                           Container* parent)
-{
-    const auto field =
-        engine::make<TextField>(area.width, area.height, std::move(text),
-                                engine::TextStyle{.font = fontName, .size = size, .color = color});
-    addRim(*field);
-    field->setTouchable(false);
-    field->setAutoSize(autoSizeOf(area));
-    if (align == TextAlign::topLeft && autoSizeOf(area) == engine::AutoSize::none)
-    {
-        field->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::top);
-    }
-    place(*field, area.x, area.y, *this, parent);
-    return *field;
-}
-
-TextField& View::buildTitle(std::string text, Rect area, float size, engine::Color color, Container* parent)
-{
-    TextField& title = buildText(std::move(text), area, size, color, TextAlign::center, parent);
-    title.setStyle(captionStyle(fontName, size, color));
-    title.setShrinkToFit(true);
-    return title;
-}
-
-Image& View::buildImage(const Picture& picture, float x, float y, float width, float height,
-                        Container* parent)
-{
-    const TexturePtr& texture = picture;
+    const TexturePtr& texture = settings.picture;
     const auto image = engine::make<Image>(texture);
     image->setTouchable(false);
+    const bool hasWidth = settings.width != ImageSettings::ownSize;
+    const bool hasHeight = settings.height != ImageSettings::ownSize;
     if (texture && texture->repeats())
     {
-        image->setTiling(width == -1 ? 1 : width / texture->width(),
-                         height == -1 ? 1 : height / texture->height());
+        image->setTiling(hasWidth ? settings.width / texture->width() : 1,
+                         hasHeight ? settings.height / texture->height() : 1);
     }
-    if (width != -1)
+    if (hasWidth)
     {
-        image->setWidth(width);
+        image->setWidth(settings.width);
     }
-    if (height != -1)
+    if (hasHeight)
     {
-        image->setHeight(height);
+        image->setHeight(settings.height);
     }
-    place(*image, x, y, *this, parent);
+    place(*image, settings.x, settings.y, *this, settings.parent);
     return *image;
 }
 
-Button& View::buildButton(const Picture& up, const Picture& down, std::string text, float x, float y,
-                          float size, engine::Color color, Container* parent)
+Image& View::buildImage(const Picture& picture, float x, float y, float width, float height)
 {
-    const auto button = engine::make<Button>(up, std::move(text), down);
-    button->setCaptionStyle(captionStyle(fontName, size, color));
-    addRim(button->captionField());
-    place(*button, x, y, *this, parent);
-    return *button;
+    return buildImage({.picture = picture, .x = x, .y = y, .width = width, .height = height});
 }

@@ -28,8 +28,9 @@ void LoadingMCWaiting::build()
     spinner.setTouchable(false);
     spinner.setPosition((width - spinner.width()) / 2, (height - spinner.height()) / 2);
 
-    message =
-        &buildText("", {50, spinner.y() + spinner.height() + 20, width - 100, textHeight}, 22, engine::white);
+    message = &buildText({.area = {50, spinner.y() + spinner.height() + 20, width - 100, textHeight},
+                          .size = 22,
+                          .color = engine::white});
     message->setAlign(engine::HorizontalAlign::center, engine::VerticalAlign::top);
     message->setName("waiting_message");
 }

@@ -68,34 +68,32 @@ void CDQueueView::initUI()
     View::initUI();
     lines = &addChild<Container>();
     buildTabs();
-    btnCtrlQueue = &buildButton("comp_queue_close", "comp_queue_close", "", 4 * tabWidth, 0);
-    btnCtrlQueue->setName("button_queue");
+    btnCtrlQueue = &buildButton(
+        {.up = "comp_queue_close", .down = "comp_queue_close", .x = 4 * tabWidth, .name = "button_queue"});
     resetCDList();
     timer.start();
 }
 
 void CDQueueView::buildTabs()
 {
-    SelectGroup::Tabs tabs;
-    float x = 0;
-    for (const std::string_view caption : {"0101008", "0101009", "0101010", "0101011"})
+    std::vector<TabSettings::Tab> tabs;
+    for (const std::string captionId : {"0101008", "0101009", "0101010", "0101011"})
     {
-        SelectButton& tab =
-            buildSelectButton("comp_queue_up", "comp_queue_down", L(caption), x, 0, 15, 0xC4A470, 0xFFDE82);
-        tab.setName("queue_" + std::string(caption));
-        tabs.emplace_back(tab);
-        x += tabWidth;
+        tabs.push_back({L(captionId), "queue_" + captionId});
     }
-    tabBar = &addChild<SelectGroup>(tabs);
+    tabBar =
+        &buildTabBar({.up = "comp_queue_up", .down = "comp_queue_down", .tabs = tabs, .gap = 3, .size = 15});
     tabBar->setIndex(building, Announce::no);
     for (std::size_t tab = 0; tab < badges.size(); ++tab)
     {
         badges[tab] = &tabBar->addChild<Container>();
         badges[tab]->setTouchable(false);
         badges[tab]->setPosition(static_cast<float>(tab + 1) * tabWidth - 26, -8);
-        Image& disc = buildImage("comp_queue_num", 0, 0, -1, -1, badges[tab]);
-        numbers[tab] = &buildText("", {0, 0, disc.width(), disc.height()}, 14, engine::white,
-                                  TextAlign::center, badges[tab]);
+        Image& disc = buildImage({.picture = "comp_queue_num", .parent = badges[tab]});
+        numbers[tab] = &buildText({.area = {0, 0, disc.width(), disc.height()},
+                                   .size = 14,
+                                   .color = engine::white,
+                                   .parent = badges[tab]});
     }
 }
 
@@ -191,14 +189,21 @@ void CDQueueView::addLine(Row& row, float y)
 {
     row.line = &lines->addChild<Container>();
     row.line->setPosition(0, y);
-    buildImage("comp_queue_bg", 0, 0, -1, -1, row.line);
-    row.progress = &buildImage("comp_queue_bg2", 0, 0, -1, -1, row.line);
-    row.label = &buildText("", {12, 0, 372, 46}, 17, engine::white, TextAlign::center, row.line);
-    keepInOneLine(*row.label);
-    DragButton& speedUp =
-        buildDragButton("comp_queue_speedup_up", "comp_queue_speedup_down",
-                        L(index == building ? "0101058" : "0129002"), 394, 2, 16, engine::white, row.line);
-    speedUp.setName("speed_up");
+    buildImage({.picture = "comp_queue_bg", .parent = row.line});
+    row.progress = &buildImage({.picture = "comp_queue_bg2", .parent = row.line});
+    row.label = &buildText({.area = {12, 0, 372, 46},
+                            .size = 17,
+                            .color = engine::white,
+                            .align = TextAlign::left,
+                            .isOneLine = true,
+                            .parent = row.line});
+    buildDragButton({.picture = "comp_queue_speedup",
+                     .caption = L(index == building ? "0101058" : "0129002"),
+                     .x = 394,
+                     .y = 2,
+                     .size = 16,
+                     .name = "speed_up",
+                     .parent = row.line});
 }
 
 void CDQueueView::draw(const Row& row)

@@ -35,10 +35,11 @@ void ClipboardBar::initUI()
     View::initUI();
     for (const Command& command : commands)
     {
-        Button& button =
-            buildButton("comp_button_blue_135_69_up", "comp_button_blue_135_69_down", command.label,
-                        distance * static_cast<float>(buttons.size()), 0, 28, engine::white);
-        button.setName(command.name);
+        Button& button = buildButton({.picture = "comp_button_blue_135_69",
+                                      .caption = command.label,
+                                      .x = distance * static_cast<float>(buttons.size()),
+                                      .size = 28,
+                                      .name = command.name});
         button.setScale(buttonScale);
         buttons.push_back(&button);
     }

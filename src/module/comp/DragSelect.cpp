@@ -17,7 +17,6 @@ constexpr float border = 2;
 constexpr float endWidth = 20;
 
 constexpr float textSize = 18;
-constexpr engine::Color textColor = 0x5E3E23;
 
 } // namespace
 
@@ -38,18 +37,20 @@ void DragSelect::buildPictures(const std::string& kind)
 {
     auto& pictures = addChild<Container>();
     pictures.setTouchable(false);
-    buildImage(kind + "left_20_207", 0, -aboveOrigin, -1, -1, &pictures);
+    buildImage({.picture = kind + "left_20_207", .y = -aboveOrigin, .parent = &pictures});
 
     const TexturePtr middle = Picture(kind + "mid_16_207");
     const float end = pickerWidth - endWidth;
     for (float x = endWidth; middle && x < end; x += middle->width())
     {
         const float width = std::min(middle->width(), end - x);
-        buildImage(Texture::region(middle, {0, 0, width, middle->height()}), x, -aboveOrigin, -1, -1,
-                   &pictures);
+        buildImage({.picture = Texture::region(middle, {0, 0, width, middle->height()}),
+                    .x = x,
+                    .y = -aboveOrigin,
+                    .parent = &pictures});
     }
 
-    buildImage(kind + "right_20_207", end, -aboveOrigin, -1, -1, &pictures);
+    buildImage({.picture = kind + "right_20_207", .x = end, .y = -aboveOrigin, .parent = &pictures});
     pictures.flatten();
 }
 
@@ -62,8 +63,10 @@ void DragSelect::buildRows()
     column = &window.addChild<Container>();
     for (int row = 0; const std::string& entry : entries)
     {
-        buildText(entry, {0, static_cast<float>(row++ * rowHeight), pickerWidth, rowHeight}, textSize,
-                  textColor, TextAlign::center, column);
+        buildText({.text = entry,
+                   .area = {0, static_cast<float>(row++ * rowHeight), pickerWidth, rowHeight},
+                   .size = textSize,
+                   .parent = column});
     }
     column->flatten();
 }

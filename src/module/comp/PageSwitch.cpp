@@ -9,9 +9,9 @@ PageSwitch::PageSwitch(std::string between) : separator(std::move(between))
 
 Button& PageSwitch::buildPageButton(PageButton which, float x, float disabledAlpha)
 {
-    Button& button = buildButton(pageButtonUp(which), pageButtonDown(which), "", x);
+    Button& button = buildButton(
+        {.up = pageButtonUp(which), .down = pageButtonDown(which), .x = x, .name = pageButtonName(which)});
     button.setDisabledAlpha(disabledAlpha);
-    button.setName(pageButtonName(which));
     buttons[static_cast<std::size_t>(which)] = &button;
     return button;
 }
@@ -19,8 +19,7 @@ Button& PageSwitch::buildPageButton(PageButton which, float x, float disabledAlp
 void PageSwitch::buildField(float x, float y, float textY, float textSize)
 {
     buildImage("comp_input_bg_123_44", x, y);
-    pageText = &buildText("", {x, textY, 123, 44}, textSize, 0x5E3E23);
-    pageText->setName("page_text");
+    pageText = &buildText({.area = {x, textY, 123, 44}, .size = textSize, .name = "page_text"});
     refresh();
 }
 

@@ -87,3 +87,10 @@ std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float hei
     stain(*panel, head.width(), frame, height - frame);
     return panel;
 }
+
+void addPagePanel(Container& screen, float top, float bottom)
+{
+    const auto panel = makePagePanel("sub_building_infolist_up2", bottom - top);
+    panel->setPosition(24, top);
+    screen.addChild(panel);
+}

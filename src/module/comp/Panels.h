@@ -8,3 +8,6 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height);
 /// The parchment of long pages: a head, a middle that is stretched, and a foot. `headPicture`:
 /// "sub_building_infolist_up" has room for a title, "sub_building_infolist_up2" is only an edge.
 std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float height);
+
+/// The same without a title, in its place on a screen: below the head or the tabs.
+void addPagePanel(Container& screen, float top, float bottom = 940);

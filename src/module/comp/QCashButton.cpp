@@ -8,18 +8,16 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0xC1EE69;
-
 } // namespace
 
 void QCashButton::initUI()
 {
     View::initUI();
-    buildButton("home_headbar_qcash_button_up", "home_headbar_qcash_button_down").setName("button_qcash");
+    buildButton({.picture = "home_headbar_qcash_button", .name = "button_qcash"});
     buildImage("home_headbar_qcash_circle", 90, 9);
     buildImage("comp_qcash_coin", 92, 13);
-    buildText("Q-Cash", {11, 10, 1, 1}, 18, textColor);
-    balance = &buildText("-", {11, 36, 1, 1}, 16, textColor);
+    buildText({.text = "Q-Cash", .area = {11, 10, 1, 1}, .size = 18, .color = wood::gain});
+    balance = &buildText({.text = "-", .area = {11, 36, 1, 1}, .size = 16, .color = wood::gain});
 }
 
 void QCashButton::addListeners()

@@ -14,7 +14,7 @@ void ResInfoItem::initUI()
 {
     View::initUI();
     buildImage(pictureName);
-    amount = &buildText("0", {30, 0, 1, 1}, 18, textColor);
+    amount = &buildText({.text = "0", .area = {30, 0, 1, 1}, .size = 18, .color = textColor});
 }
 
 void ResInfoItem::setValue(int value)

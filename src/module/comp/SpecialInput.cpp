@@ -19,7 +19,6 @@ constexpr float edge = 4; // Of the box: letters are not drawn over it.
 constexpr float barDistance = 14;
 constexpr float lineSize = 30;
 constexpr float textSize = 22;
-constexpr engine::Color textColor = 0x5E3E23; // The boxes are light, whatever the entry stands on.
 
 } // namespace
 
@@ -44,9 +43,12 @@ void SpecialInput::initUI()
     pageBox = buildBox(textBox);
     bar = &addChild<ClipboardBar>();
 
-    buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", "OK",
-                static_cast<float>(stageW) - 180, 189, 25, engine::white)
-        .setName("button_input_ok");
+    buildButton({.picture = "comp_button_blue_167_69",
+                 .caption = "OK",
+                 .x = static_cast<float>(stageW) - 180,
+                 .y = 189,
+                 .size = 25,
+                 .name = "button_input_ok"});
 }
 
 void SpecialInput::addListeners()
@@ -74,7 +76,7 @@ void SpecialInput::openField(const TextInput& text)
     const engine::TextEntrySettings entry{
         .area = {box.x + edge, box.y + edge, box.width - 2 * edge, box.height - 2 * edge},
         .text = text.isBlank() ? "" : text.text(),
-        .style = {.font = fontName, .size = rules.wraps() ? textSize : lineSize, .color = textColor},
+        .style = {.font = fontName, .size = rules.wraps() ? textSize : lineSize, .color = parchment::text},
         .maxCharacters = rules.maxChars,
         .allowed = rules.restrict,
         .masked = rules.masked,

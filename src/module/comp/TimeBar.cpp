@@ -34,13 +34,13 @@ void TimeBar::initUI()
     buildImage("sub_process_bg", barPlace.x, barPlace.y);
     window = &addChild<Container>();
     window->setPosition(barPlace.x, barPlace.y);
-    buildImage("sub_process", 0, 0, -1, -1, window);
+    buildImage({.picture = "sub_process", .parent = window});
 
     marker = &addChild<LoadingMCGreen>();
     marker->setScale(0.8F);
     marker->setY(-15);
 
-    remaining = &buildText("", {50, 0, 350, 30}, 20, engine::white);
+    remaining = &buildText({.area = {50, 0, 350, 30}, .color = engine::white});
     draw();
     timer.start();
 }

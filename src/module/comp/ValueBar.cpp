@@ -32,15 +32,14 @@ void ValueBar::initUI()
     fill = &addChild<Container>();
     fill->setPosition(barX, barY);
     fill->setTouchable(false);
-    buildImage("comp_valuebar_fill", 0, 0, -1, -1, fill);
-    minus = &buildButton("comp_valuebar_minus_up", "comp_valuebar_minus_down", "", 0, buttonY);
-    minus->setName("button_minus");
-    plus = &buildButton("comp_valuebar_plus_up", "comp_valuebar_plus_down", "", barX + track.width() - barX,
-                        buttonY);
-    plus->setName("button_plus");
+    buildImage({.picture = "comp_valuebar_fill", .parent = fill});
+    minus = &buildButton({.picture = "comp_valuebar_minus", .y = buttonY, .name = "button_minus"});
+    plus = &buildButton({.picture = "comp_valuebar_plus",
+                         .x = barX + track.width() - barX,
+                         .y = buttonY,
+                         .name = "button_plus"});
 
-    pointer = &buildButton("comp_valuebar_pointer_up", "comp_valuebar_pointer_down");
-    pointer->setName("slider");
+    pointer = &buildButton({.picture = "comp_valuebar_pointer", .name = "slider"});
     const float halfWidth = std::floor(pointer->width() / 2);
     pointer->setPivot(halfWidth, std::floor(pointer->height() / 2));
     pointer->setY(pointerY);

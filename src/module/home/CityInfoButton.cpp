@@ -10,14 +10,20 @@
 void CityInfoButton::initUI()
 {
     View::initUI();
-    buildButton("home_headbar_info_up", "home_headbar_info_down").setName("button_city");
+    buildButton({.picture = "home_headbar_info", .name = "button_city"});
     buildImage("home_headbar_city_icon", 12, 18);
-    _nameText = &buildText("-", {58, 8, 158, 28}, 18, 0xFFF3D4);
-    _posText = &buildText("(0,0)", {58, 38, 158, 26}, 16, 0xFFDE82);
-    for (TextField* const text : {_nameText, _posText})
-    {
-        keepInOneLine(*text);
-    }
+    _nameText = &buildText({.text = "-",
+                            .area = {58, 8, 158, 28},
+                            .size = 18,
+                            .color = wood::text,
+                            .align = TextAlign::left,
+                            .isOneLine = true});
+    _posText = &buildText({.text = "(0,0)",
+                           .area = {58, 38, 158, 26},
+                           .size = 16,
+                           .color = wood::label,
+                           .align = TextAlign::left,
+                           .isOneLine = true});
 }
 
 void CityInfoButton::addListeners()

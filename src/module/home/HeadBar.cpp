@@ -8,7 +8,7 @@
 void HeadBar::initUI()
 {
     View::initUI();
-    buildImage("home_resbar_bg", 0, 0, static_cast<float>(stageW), -1);
+    buildImage("home_resbar_bg", 0, 0, static_cast<float>(stageW));
     auto& player = addChild<PlayerInfoButton>();
     auto& city = addChild<CityInfoButton>();
     city.setX(player.width());

@@ -30,12 +30,16 @@ void HomeView::initUI()
     townAndCityCtn = &addChild<Container>();
     townAndCityCtn->addChild<HeadBar>();
     const auto right = static_cast<float>(stageW) - 70;
-    buffBtn =
-        &buildButton("comp_button_buff_up", "comp_button_buff_down", "", right, 120, 18, 0, townAndCityCtn);
-    buffBtn->setName("button_buff");
-    btnQues = &buildButton("comp_button_questinfo_up", "comp_button_questinfo_down", "", right, 195, 18, 0,
-                           townAndCityCtn);
-    btnQues->setName("button_quest_info");
+    buffBtn = &buildButton({.picture = "comp_button_buff",
+                            .x = right,
+                            .y = 120,
+                            .name = "button_buff",
+                            .parent = townAndCityCtn});
+    btnQues = &buildButton({.picture = "comp_button_questinfo",
+                            .x = right,
+                            .y = 195,
+                            .name = "button_quest_info",
+                            .parent = townAndCityCtn});
     btnQues->setPivot(btnQues->width() / 2, btnQues->height() / 2);
     btnQues->setPosition(right + btnQues->pivotX(), 195 + btnQues->pivotY());
 

@@ -42,7 +42,7 @@ void MainBar::initUI()
 {
     View::initUI();
     setY(static_cast<float>(stageH) - barHeight);
-    buildImage("home_mainbar_bg", 0, 0, static_cast<float>(stageW), -1);
+    buildImage("home_mainbar_bg", 0, 0, static_cast<float>(stageW));
     buildButtons();
     addChild<MapSwitcher>();
 }
@@ -65,9 +65,11 @@ void MainBar::buildButtons()
             engine::make<CountButton>(Picture(picture + "_up"), "", Picture(picture + "_down"));
         button->setName("button_" + std::string(feature.name));
         button->setPosition(x, 10);
-        TextField& caption = buildText(L(feature.captionId), {0, 50, buttonWidth, 30}, 16, 0xFFF3D4,
-                                       TextAlign::center, button.get());
-        caption.setShrinkToFit(true);
+        buildText({.text = L(feature.captionId),
+                   .area = {0, 50, buttonWidth, 30},
+                   .size = 16,
+                   .color = wood::text,
+                   .parent = button.get()});
         strip.addItem(button);
         questBtn = feature.event == PlugEventType::OPEN_SUB_QUESTS ? button.get() : questBtn;
         mailBtn = feature.event == PlugEventType::OPEN_MAIL ? button.get() : mailBtn;

@@ -21,8 +21,7 @@ void center(Image& image)
 void MapSwitcher::initUI()
 {
     View::initUI();
-    Button& button = buildButton("home_mainbar_switcher_bg", "home_mainbar_switcher_bg");
-    button.setName("button_map");
+    buildButton({.up = "home_mainbar_switcher_bg", .down = "home_mainbar_switcher_bg", .name = "button_map"});
     arc = &buildImage("home_mainbar_switcher_arc");
     center(*arc);
     constexpr std::array pictures{"home_mainbar_switcher_town", "home_mainbar_switcher_city",

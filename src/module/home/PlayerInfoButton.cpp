@@ -9,24 +9,26 @@
 namespace
 {
 
-constexpr engine::Color nameColor = 0xFFF3D4;
-constexpr engine::Color titleColor = 0xFFDE82;
-
 } // namespace
 
 void PlayerInfoButton::initUI()
 {
     View::initUI();
-    buildButton("home_headbar_info_up", "home_headbar_info_down").setName("button_player");
+    buildButton({.picture = "home_headbar_info", .name = "button_player"});
     buildImage("home_headbar_name_circle", 8, 9);
     buildImage("home_headbar_name_lv", 24, 17);
-    _lvText = &buildText("0", {8, 33, 58, 26}, 20, titleColor);
-    _nameText = &buildText("-", {72, 8, 145, 28}, 18, nameColor);
-    _titleText = &buildText("", {72, 38, 92, 26}, 16, titleColor);
-    for (TextField* const text : {_nameText, _titleText})
-    {
-        keepInOneLine(*text);
-    }
+    _lvText = &buildText({.text = "0", .area = {8, 33, 58, 26}, .color = wood::label});
+    _nameText = &buildText({.text = "-",
+                            .area = {72, 8, 145, 28},
+                            .size = 18,
+                            .color = wood::text,
+                            .align = TextAlign::left,
+                            .isOneLine = true});
+    _titleText = &buildText({.area = {72, 38, 92, 26},
+                             .size = 16,
+                             .color = wood::label,
+                             .align = TextAlign::left,
+                             .isOneLine = true});
     _vipImg = &buildImage("home_headbar_name_vip_0", 166, 39);
 }
 

@@ -15,8 +15,9 @@ void ResBar::initUI()
     const auto width = static_cast<float>(stageW);
     const Picture pressed("home_resbar_bg_down");
     const TexturePtr& down = pressed;
-    Button& button = buildButton(Texture::fromColor(width, down ? down->height() : 34, 0), pressed);
-    button.setName("button_resources");
+    buildButton({.up = Texture::fromColor(width, down ? down->height() : 34, 0),
+                 .down = pressed,
+                 .name = "button_resources"});
 
     float x = 0;
     for (const auto& [item, picture] :
@@ -24,7 +25,7 @@ void ResBar::initUI()
           std::pair{&_iron, "comp_res_icon_iron_1s"}, std::pair{&_stone, "comp_res_icon_stone_1s"},
           std::pair{&_wood, "comp_res_icon_wood_1s"}, std::pair{&_coin, "comp_res_icon_coin_1s"}})
     {
-        *item = &addChild<ResInfoItem>(picture, 0xFFF3D4U);
+        *item = &addChild<ResInfoItem>(picture, wood::value);
         (*item)->setTouchable(false);
         (*item)->setPosition(x + 6, -2);
         x += width / 6;

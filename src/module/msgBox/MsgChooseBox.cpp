@@ -38,19 +38,12 @@ void MsgChooseBox::build()
 
 void MsgChooseBox::ask(const std::string& question, std::function<void()> action)
 {
-    showMsg(question);
-    onConfirmed = std::move(action);
-}
-
-void MsgChooseBox::showMsg(const std::string& msg)
-{
     if (!box)
     {
         build();
     }
-    okBtn->removeEventListeners(UiEvent::triggered);
-    onConfirmed = nullptr;
-    message->setText(msg);
+    onConfirmed = std::move(action);
+    message->setText(question);
     okBtn->setCaption(L("0132006"));
     cancelBtn->setCaption(L("0132008"));
     show();
@@ -74,7 +67,6 @@ void MsgChooseBox::onTriggered(Event& event)
 void MsgChooseBox::onClosed()
 {
     SingleView::onClosed();
-    okBtn->removeEventListeners(UiEvent::triggered);
     onConfirmed = nullptr;
     sendEvent(CLOSEBOX);
 }

@@ -28,10 +28,6 @@ public:
 
     void ask(const std::string& question, std::function<void()> action);
 
-    /// The older way: a question without an action, whose asker listens to the button and closes the box.
-    void showMsg(const std::string& msg);
-    Button* okBtn = nullptr; ///< There from the first question on.
-
 protected:
     void onTriggered(Event& event) override;
     void onClosed() override;
@@ -40,6 +36,7 @@ private:
     void build();
 
     TextField* message = nullptr;
+    Button* okBtn = nullptr;
     Button* cancelBtn = nullptr;
     std::function<void()> onConfirmed;
 };

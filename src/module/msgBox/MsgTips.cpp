@@ -26,10 +26,12 @@ void MsgTips::build()
 {
     addChild<TouchBlocker>(blockerWidth, static_cast<float>(stageH));
     strip = &addChild<Container>();
-    buildImage("msgTips_bg", 0, 0, static_cast<float>(stageW), -1, strip);
-    const Image& icon = buildImage("msgTips_icon", 5, 30, -1, -1, strip);
-    message = &buildText("", {icon.width(), 0, 380, 180}, 20, engine::white, TextAlign::center, strip);
-    message->setName("tips_message");
+    buildImage({.picture = "msgTips_bg", .width = static_cast<float>(stageW), .parent = strip});
+    const Image& icon = buildImage({.picture = "msgTips_icon", .x = 5, .y = 30, .parent = strip});
+    message = &buildText({.area = {icon.width(), 0, 380, 180},
+                          .color = engine::white,
+                          .name = "tips_message",
+                          .parent = strip});
 }
 
 void MsgTips::showMsgTips(const std::string& msg, engine::Color color)

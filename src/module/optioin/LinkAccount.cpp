@@ -14,7 +14,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr Point captchaSize{100, 44};
 constexpr float columnWidth = 320;
 
@@ -28,8 +27,7 @@ TexturePtr blankCaptcha()
 void LinkAccount::initUI()
 {
     OptionBase::initUI();
-    backBtn = &buildButton("comp_button_return_up", "comp_button_return_down");
-    backBtn->setName("button_back");
+    backBtn = &buildButton({.picture = "comp_button_return", .name = "button_back"});
     if (SignPlug::ins().isSysID == 1)
     {
         buildForm();
@@ -39,7 +37,8 @@ void LinkAccount::initUI()
 void LinkAccount::buildForm()
 {
     nextY = buildFrame(L("0156001")).y() + 62;
-    const TextInputSettings word{.size = 20, .color = textColor, .maxChars = 30, .restrict = "a-zA-Z0-9"};
+    const TextInputSettings word{
+        .size = 20, .color = parchment::text, .maxChars = 30, .restrict = "a-zA-Z0-9"};
     TextInputSettings secret = word;
     secret.masked = true;
     TextInputSettings digits = word;
@@ -56,27 +55,28 @@ void LinkAccount::buildForm()
     captchaImage->setPosition((static_cast<float>(stageW) + columnWidth) / 2 - captchaSize.x, captcha->y());
     captchaImage->addEventListener(UiEvent::triggered, this, &LinkAccount::renewCaptcha);
     mail = &buildEntry("E-Mail", "input_mail", address);
-    buildText(L("0156008"), {60, nextY + 5, static_cast<float>(stageW) - 120, 110}, 18, textColor);
+    buildText(
+        {.text = L("0156008"), .area = {60, nextY + 5, static_cast<float>(stageW) - 120, 110}, .size = 18});
 
-    const auto buildAction = [this](std::string_view textId, float x) -> Button&
+    const auto buildAction = [this](std::string_view textId, float x, std::string name)
     {
-        return buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", L(textId), x, 760,
-                           22, engine::white);
+        return &buildButton({.picture = "comp_button_blue_153_69",
+                             .caption = L(textId),
+                             .x = x,
+                             .y = 760,
+                             .name = std::move(name)});
     };
-    cancelBtn = &buildAction("0156006", 100);
-    cancelBtn->setName("button_cancel");
-    linkBtn = &buildAction("0156007", 323);
-    linkBtn->setName("button_link");
+    cancelBtn = buildAction("0156006", 100, "button_cancel");
+    linkBtn = buildAction("0156007", 323, "button_link");
 }
 
 TextInput& LinkAccount::buildEntry(const std::string& label, const std::string& name,
                                    const TextInputSettings& rules, float width)
 {
     const float x = (static_cast<float>(stageW) - columnWidth) / 2;
-    buildText(label, {x, nextY, columnWidth, 28}, 18, textColor);
+    buildText({.text = label, .area = {x, nextY, columnWidth, 28}, .size = 18});
     addChild<InputBg>(width, 44.F).setPosition(x, nextY + 28);
-    TextInput& entry = buildInput(rules, {x, nextY + 28, width, 44});
-    entry.setName(name);
+    TextInput& entry = buildInput(rules, {.area = {x, nextY + 28, width, 44}, .name = name});
     nextY += 84;
     return entry;
 }

@@ -21,7 +21,11 @@ Container& OptionBase::buildFrame(const std::string& title, float h, float y)
     const auto panel = makePagePanel("sub_building_infolist_up", h);
     addFlatten(panel);
     const DisplayObject& head = panel->childAt(0);
-    buildTitle(title, {0, 0, head.width(), head.height()}, 24, 0x5E3E23, panel.get());
+    buildTitle({.text = title,
+                .area = {0, 0, head.width(), head.height()},
+                .size = 24,
+                .color = parchment::text,
+                .parent = panel.get()});
     panel->setPosition((static_cast<float>(stageW) - head.width()) / 2, y);
     return *panel;
 }

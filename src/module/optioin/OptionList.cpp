@@ -43,8 +43,8 @@ void OptionList::initUI()
             continue;
         }
         y += 100;
-        Button& button = buildButton("comp_button_blue_247_69_up", "comp_button_blue_247_69_down",
-                                     L(entry.captionId), 0, y, 22, engine::white);
+        Button& button =
+            buildButton({.picture = "comp_button_blue_247_69", .caption = L(entry.captionId), .y = y});
         button.setX((static_cast<float>(stageW) - button.width()) / 2);
         button.setName(std::string(entry.name));
     }

@@ -8,7 +8,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr int off = 1; ///< The second choice of each pair.
 
 } // namespace
@@ -16,8 +15,7 @@ constexpr int off = 1; ///< The second choice of each pair.
 void SoundOption::initUI()
 {
     OptionBase::initUI();
-    backBtn = &buildButton("comp_button_return_up", "comp_button_return_down");
-    backBtn->setName("button_back");
+    backBtn = &buildButton({.picture = "comp_button_return", .name = "button_back"});
     const float top = buildFrame(L("0156004")).y();
     music = &buildSwitch("0156009", "music", top + 80);
     music->addEventListener(UiEvent::change, this, &SoundOption::onMusicChosen);
@@ -27,18 +25,18 @@ void SoundOption::initUI()
 
 SelectGroup& SoundOption::buildSwitch(std::string_view labelId, const std::string& name, float y)
 {
-    buildText(L(labelId), {50, y, 190, 50}, 22, textColor)
-        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    buildText(L("0156011"), {250, y, 60, 50}, 20, textColor);
-    buildText(L("0156012"), {390, y, 60, 50}, 20, textColor);
+    buildText({.text = L(labelId), .area = {50, y, 190, 50}, .size = 22, .align = TextAlign::left});
+    buildText({.text = L("0156011"), .area = {250, y, 60, 50}});
+    buildText({.text = L("0156012"), .area = {390, y, 60, 50}});
     buildImage("sub_list_item_hr", 38, y + 62);
 
     const auto buildRadio = [&](float x, std::string_view choice) -> SelectButton&
     {
-        SelectButton& radio =
-            buildSelectButton("comp_button_radio_up", "comp_button_radio_green_down", "", x, y + 7);
-        radio.setName(name + std::string(choice));
-        return radio;
+        return buildSelectButton({.up = "comp_button_radio_up",
+                                  .down = "comp_button_radio_green_down",
+                                  .x = x,
+                                  .y = y + 7,
+                                  .name = name + std::string(choice)});
     };
     SelectButton& onRadio = buildRadio(315, "_on");
     SelectButton& offRadio = buildRadio(455, "_off");

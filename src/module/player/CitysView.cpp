@@ -12,7 +12,6 @@ constexpr int columns = 3;
 constexpr float columnWidth = 150;
 constexpr float rowHeight = 120;
 constexpr float adviceBelowLots = 140;
-constexpr engine::Color textColor = 0x5E3E23;
 
 float leftMargin()
 {
@@ -31,8 +30,11 @@ void CitysView::initUI()
 {
     PopupFrameView::initUI();
     const float left = bg->x() + 30;
-    buildTitle(L("0115012"), {left, 70, bg->width() - 60, 30}, 20, textColor);
-    buildImage("mission_hr", left, 120, bg->width() - 60).setTouchable(false);
+    buildTitle({.text = L("0115012"),
+                .area = {left, 70, bg->width() - 60, 30},
+                .size = 20,
+                .color = parchment::text});
+    buildImage("mission_hr", left, 120, bg->width() - 60);
     buildCities(140);
     if (PlayerInfoLogic::ins().playerInfo.cityArr.size() == 1)
     {
@@ -49,7 +51,7 @@ void CitysView::buildCities(float top)
         const bool isCurrent = city.id == player.currentCityID;
         DragButton& lot = buildCityItem(index++, top, isCurrent ? "citys_in" : "ciyts_out", "");
         lot.data = city.id;
-        buildImage(Assets::getTexture("citys_icon"), 25, 35, -1, -1, &lot).setTouchable(false);
+        buildImage({.picture = Assets::getTexture("citys_icon"), .x = 25, .y = 35, .parent = &lot});
     }
     buildCityItem(index, top, "citys_unbuild", L("0115015"));
 }
@@ -61,18 +63,21 @@ DragButton& CitysView::buildCityItem(int index, float top, std::string_view pict
     const int row = index / columns;
     const float x = leftMargin() + static_cast<float>(index % columns) * columnWidth;
     const float y = top + static_cast<float>(row) * rowHeight;
-    DragButton& lot = buildDragButton(texture, texture, caption, x, y, 17, engine::white);
+    DragButton& lot =
+        buildDragButton({.up = texture, .down = texture, .caption = caption, .x = x, .y = y, .size = 17});
     const std::string number = std::to_string(index + 1);
     lot.setName("city_" + number);
-    buildText(number, {0, 0, 30, 30}, 18, engine::black, TextAlign::center, &lot).setTouchable(false);
+    buildText({.text = number, .area = {0, 0, 30, 30}, .size = 18, .color = engine::black, .parent = &lot});
     return lot;
 }
 
 void CitysView::buildAdvice(float top)
 {
-    buildText(L("0115013"), {leftMargin(), top, 400, 30}, 20, textColor)
-        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    buildText(L("0115014"), {leftMargin(), top + 50, 400, 170}, 18, textColor, TextAlign::topLeft);
+    buildText({.text = L("0115013"), .area = {leftMargin(), top, 400, 30}, .align = TextAlign::left});
+    buildText({.text = L("0115014"),
+               .area = {leftMargin(), top + 50, 400, 170},
+               .size = 18,
+               .align = TextAlign::topLeft});
 }
 
 void CitysView::onTriggered(Event& event)

@@ -1,19 +1,13 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "module/sub/TabScreen.h"
 
-/// The player's own screen: a head with the way home, and below it the lord or the lists of other lords.
-class NewPlayerView : public View
+/// The player's own screen: the lord, or the lists of other lords.
+class NewPlayerView : public TabScreen
 {
 public:
     NewPlayerView();
 
 protected:
-    void initUI() override;
-
-private:
-    void buildTabs();
-    void onTabChosen(int index);
-
-    Container* content = nullptr;
+    std::shared_ptr<View> makePage(int tab) override;
 };

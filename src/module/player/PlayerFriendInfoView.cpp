@@ -20,7 +20,6 @@ constexpr Point boxSize{530, 470};
 constexpr double growSeconds = 0.5;
 constexpr int lastPortrait = 4;
 constexpr int chatMilliseconds = 500; ///< Until the chat screen is there.
-constexpr engine::Color textColor = 0x5E3E23;
 
 } // namespace
 
@@ -39,10 +38,14 @@ void PlayerFriendInfoView::initUI()
     const Point corner{(stage.x - boxSize.x) / 2, (stage.y - boxSize.y) / 2};
     box->setPosition(corner.x, corner.y);
     addChild(box);
-    closeBtn = &buildButton("comp_button_close_up", "comp_button_close_down", "", corner.x + boxSize.x - 42,
-                            corner.y - 20);
-    closeBtn->setName("button_close");
-    buildTitle(L("0134001"), {corner.x, corner.y + 25, boxSize.x, 40}, 24, textColor);
+    closeBtn = &buildButton({.picture = "comp_button_close",
+                             .x = corner.x + boxSize.x - 42,
+                             .y = corner.y - 20,
+                             .name = "button_close"});
+    buildTitle({.text = L("0134001"),
+                .area = {corner.x, corner.y + 25, boxSize.x, 40},
+                .size = 24,
+                .color = parchment::text});
     buildImage("comp_hr_item", corner.x + 15, corner.y + 75, boxSize.x - 30);
     buildLord();
     buildImage("comp_hr_item", corner.x + 15, corner.y + 235, boxSize.x - 30);
@@ -74,23 +77,20 @@ void PlayerFriendInfoView::buildLord()
          {L("0134002") + entry.playerName, L("0134003") + std::string(GameDefine::OFFICE[title]),
           L("0134004") + entry.allianceName})
     {
-        TextField& text = buildText(line, {x + 125, lineY, 330, 34}, 20, textColor);
-        text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-        text.setShrinkToFit(true);
+        buildText(
+            {.text = line, .area = {x + 125, lineY, 330, 34}, .align = TextAlign::left, .isOneLine = true});
         lineY += 34;
     }
 }
 
 Button& PlayerFriendInfoView::buildAction(std::string_view textId, Point place, bool isUsable)
 {
-    Button& button = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L(textId),
-                                 place.x, place.y, 20, engine::white);
-    if (!isUsable)
-    {
-        button.setSaturation(-1);
-        button.setTouchable(false);
-    }
-    return button;
+    return buildButton({.picture = "comp_button_blue_167_69",
+                        .caption = L(textId),
+                        .x = place.x,
+                        .y = place.y,
+                        .size = 20,
+                        .isUsable = isUsable});
 }
 
 void PlayerFriendInfoView::onTriggered(Event& event)

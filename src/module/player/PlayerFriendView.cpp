@@ -2,11 +2,10 @@
 
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
-#include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
@@ -35,9 +34,9 @@ constexpr engine::Color offlineColor = 0x875420;
 void PlayerFriendView::initUI()
 {
     View::initUI();
-    countText = &buildText("", {400, 150, 140, 50}, 20, 0xFFDE82);
+    countText = &buildText({.area = {400, 150, 140, 50}, .color = wood::label});
     buildTabs();
-    buildPanel();
+    buildList();
     buildAddRow();
     pager = &addChild<TurnPageView>();
     pager->setY(panelBottom + 8);
@@ -46,25 +45,22 @@ void PlayerFriendView::initUI()
 
 void PlayerFriendView::buildTabs()
 {
-    const auto buildTab = [this](std::string_view textId, float x) -> SelectButton&
-    {
-        return buildSelectButton("comp_button_tab_up_146_51", "comp_button_tab_down_146_51", L(textId), x,
-                                 151, 18, 0xC4A470, 0xFFDE82);
-    };
-    SelectButton& friendTab = buildTab("0134007", 24);
-    SelectButton& blackTab = buildTab("0134008", 160);
-    friendTab.setName("tab_friends");
-    blackTab.setName("tab_blacklist");
-    auto& tabs = addChild<SelectGroup>(SelectGroup::Tabs{friendTab, blackTab});
+    auto& tabs = buildTabBar({.up = "comp_button_tab_up_146_51",
+                              .down = "comp_button_tab_down_146_51",
+                              .tabs = {{L("0134007"), "tab_friends"}, {L("0134008"), "tab_blacklist"}},
+                              .x = 24,
+                              .y = 151,
+                              .gap = -10,
+                              .size = 18});
     tabs.setIndex(0, Announce::no);
     tabs.addEventListener(UiEvent::change, this, &PlayerFriendView::onTabChosen);
 }
 
-void PlayerFriendView::buildPanel()
+void PlayerFriendView::buildList()
 {
-    const auto panel = makePagePanel("sub_building_infolist_up2", panelBottom - panelTop);
-    panel->setPosition(24, panelTop);
-    addChild(panel);
+    addPagePanel(*this, panelTop, panelBottom);
+    list = &addChild<RowList>(Point{536, 540}, rowHeight);
+    list->setPosition((static_cast<float>(stageW) - 536) / 2, panelTop + 8);
 }
 
 void PlayerFriendView::buildAddRow()
@@ -72,14 +68,12 @@ void PlayerFriendView::buildAddRow()
     const float y = static_cast<float>(stageH) - 70;
     addChild<InputBg>(400.F, 44.F).setPosition(50, y);
     input = &buildInput({.size = 20,
-                         .color = 0x5E3E23,
+                         .color = parchment::text,
                          .maxChars = 30,
                          .restrict = "a-zA-Z0-9",
                          .hAlign = engine::HorizontalAlign::left},
-                        {60, y, 380, 44});
-    input->setName("input_friend");
-    addBtn = &buildButton("comp_button_plus_down", {}, "", 470, y);
-    addBtn->setName("button_add");
+                        {.area = {60, y, 380, 44}, .name = "input_friend"});
+    addBtn = &buildButton({.up = "comp_button_plus_down", .x = 470, .y = y, .name = "button_add"});
 }
 
 void PlayerFriendView::addListeners()
@@ -101,6 +95,7 @@ void PlayerFriendView::onTabChosen(Event& event)
     currType = event.get<double>() == 0 ? FriendList::friends : FriendList::blacklist;
     pages.page = 1;
     refresh();
+    list->setContentPosition({});
 }
 
 void PlayerFriendView::onChanged(const FriendChange& change)
@@ -127,53 +122,52 @@ void PlayerFriendView::refresh()
 
 void PlayerFriendView::showPage(int page)
 {
-    if (list)
-    {
-        list->dispose();
-    }
-    list = engine::make<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 536, 540});
-    list->setPosition((static_cast<float>(stageW) - 536) / 2, panelTop + 8);
-    addChild(list);
+    list->clearRows();
     const int first = (page - 1) * rowsOnPage;
     const int filled = std::min(static_cast<int>(shownList().size()) - first, rowsOnPage);
     for (int row = 0; row < std::max(filled, fewestRows); ++row)
     {
-        const auto item = buildRow(row < filled ? first + row : -1);
-        item->setY(static_cast<float>(row) * rowHeight);
-        list->addItem(item);
+        auto& line = list->addRow<Container>();
+        buildImage({.picture = "comp_hr_item", .x = 4, .y = 62, .parent = &line});
+        if (row < filled)
+        {
+            buildLord(shownList()[static_cast<std::size_t>(first + row)], line);
+        }
     }
     pager->init(static_cast<unsigned>(page), static_cast<unsigned>(pages.lastPage));
 }
 
-/// -1 is a row without a lord.
-std::shared_ptr<Container> PlayerFriendView::buildRow(int index)
+void PlayerFriendView::turnTo(int page)
 {
-    auto row = engine::make<Container>();
-    buildImage("comp_hr_item", 4, 62, -1, -1, row.get());
-    if (index < 0)
-    {
-        return row;
-    }
-    const FriendEntry& lord = shownList()[static_cast<std::size_t>(index)];
-    const std::string& name = lord.playerName;
+    showPage(page);
+    list->setContentPosition({});
+}
+
+void PlayerFriendView::buildLord(const FriendEntry& lord, Container& row)
+{
     const engine::Color color = !lord.isOnline                    ? offlineColor
                                 : currType == FriendList::friends ? friendColor
                                                                   : blockedColor;
-    TextField& label = buildText(name, {30, 0, 340, 62}, 22, color, TextAlign::center, row.get());
-    label.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    TextField& label = buildText({.text = lord.playerName,
+                                  .area = {30, 0, 340, 62},
+                                  .size = 22,
+                                  .color = color,
+                                  .align = TextAlign::left,
+                                  .isOneLine = true,
+                                  .parent = &row});
     if (color != offlineColor)
     {
         addShade(label);
     }
-    DragButton& info =
-        buildDragButton("button_info_green_up", "button_info_green_down", "", 390, 6, 18, 0, row.get());
-    info.data = lord;
-    info.setName("info_" + name);
-    DragButton& remove =
-        buildDragButton("button_delete_red_up", "button_delete_red_down", "", 450, 6, 18, 0, row.get());
-    remove.data = name;
-    remove.setName("remove_" + name);
-    return row;
+    buildDragButton(
+        {.picture = "button_info_green", .x = 390, .y = 6, .name = "info_" + lord.playerName, .parent = &row},
+        lord);
+    buildDragButton({.picture = "button_delete_red",
+                     .x = 450,
+                     .y = 6,
+                     .name = "remove_" + lord.playerName,
+                     .parent = &row},
+                    lord.playerName);
 }
 
 void PlayerFriendView::onTriggered(Event& event)
@@ -210,31 +204,13 @@ void PlayerFriendView::askToAdd()
         return;
     }
     const bool isFriend = currType == FriendList::friends;
-    ask(L("0100016") + name + L(isFriend ? "0100017" : "0100018") + "?", name, true);
+    confirm(L("0100016") + name + L(isFriend ? "0100017" : "0100018") + "?",
+            [name, lords = currType] { FriendsLogic::ins().add(name, lords); });
 }
 
 void PlayerFriendView::askToRemove(const std::string& name)
 {
     const bool isFriend = currType == FriendList::friends;
-    ask(isFriend ? L("0100024") + name + " ?" : L("0100025") + name + L("0100026") + "?", name, false);
-}
-
-void PlayerFriendView::ask(const std::string& question, const std::string& name, bool isAdded)
-{
-    wanted = {name, currType, isAdded};
-    MsgChooseBox::ins().showMsg(question);
-    MsgChooseBox::ins().okBtn->addEventListener(UiEvent::triggered, this, &PlayerFriendView::sendChange);
-}
-
-void PlayerFriendView::sendChange()
-{
-    MsgChooseBox::ins().close();
-    if (wanted.isAdded)
-    {
-        FriendsLogic::ins().add(wanted.playerName, wanted.list);
-    }
-    else
-    {
-        FriendsLogic::ins().remove(wanted.playerName, wanted.list);
-    }
+    confirm(isFriend ? L("0100024") + name + " ?" : L("0100025") + name + L("0100026") + "?",
+            [name, lords = currType] { FriendsLogic::ins().remove(name, lords); });
 }

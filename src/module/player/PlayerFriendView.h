@@ -4,9 +4,10 @@
 #include "module/player/FriendEntry.h"
 #include "module/shopAndBackpack/PageTurner.h"
 
+#include <string>
 #include <vector>
 
-class Slip;
+class RowList;
 class TurnPageView;
 
 /// The player's friends and blacklist, with those who are online first.
@@ -20,9 +21,9 @@ protected:
 
 private:
     void buildTabs();
-    void buildPanel();
+    void buildList();
     void buildAddRow();
-    std::shared_ptr<Container> buildRow(int index);
+    void buildLord(const FriendEntry& lord, Container& row);
 
     void onTabChosen(Event& event);
     void onChanged(const FriendChange& change);
@@ -30,17 +31,15 @@ private:
     const std::vector<FriendEntry>& shownList() const;
     void refresh();
     void showPage(int page);
+    void turnTo(int page);
 
     void askToAdd();
     void askToRemove(const std::string& name);
-    void ask(const std::string& question, const std::string& name, bool isAdded);
-    void sendChange();
 
     FriendList currType = FriendList::friends;
-    FriendChange wanted; ///< What the open question is about.
 
-    PageTurner pages{*this, [this](int page) { showPage(page); }};
-    std::shared_ptr<Slip> list;
+    PageTurner pages{*this, [this](int page) { turnTo(page); }};
+    RowList* list = nullptr;
     TurnPageView* pager = nullptr;
     TextField* countText = nullptr;
     TextInput* input = nullptr;

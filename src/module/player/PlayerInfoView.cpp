@@ -5,7 +5,7 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/view/TextLook.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
 #include "module/map/town/TownLogic.h"
@@ -19,10 +19,7 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr float panelLeft = 24;
-constexpr float panelTop = 152;
-constexpr float panelBottom = 940;
 constexpr float left = 48;
 constexpr float rightColumn = 300;
 constexpr float factsTop = 342;
@@ -42,7 +39,7 @@ const PlayerInfo& player()
 void PlayerInfoView::initUI()
 {
     View::initUI();
-    buildPanel();
+    addPagePanel(*this, 152);
     buildPortrait();
     addChild<VipBar>().setPosition(left, 286);
     buildImage("comp_hr_item", panelLeft, 334);
@@ -58,21 +55,16 @@ void PlayerInfoView::addListeners()
     addListener(PlugEventType::PAYNUMCHANGE, this, &PlayerInfoView::rebuild);
 }
 
-void PlayerInfoView::buildPanel()
-{
-    const auto panel = makePagePanel("sub_building_infolist_up2", panelBottom - panelTop);
-    panel->setPosition(panelLeft, panelTop);
-    addChild(panel);
-}
-
 void PlayerInfoView::buildPortrait()
 {
     const std::string sex = player().sex == 0 ? "pic_male_" : "pic_female_";
     const int number = std::clamp(player().headid, 0, lastPortrait) + 1;
-    portrait = &buildDragButton(Assets::getTexture(sex + std::to_string(number)), {}, "", left, 180);
-    portrait->setName("button_portrait");
-    buildImage("comp_item_bg", left - 5, 175).setTouchable(false);
-    buildImage("trea_hero_setting", left + 64, 244).setTouchable(false);
+    portrait = &buildDragButton({.up = Assets::getTexture(sex + std::to_string(number)),
+                                 .x = left,
+                                 .y = 180,
+                                 .name = "button_portrait"});
+    buildImage("comp_item_bg", left - 5, 175);
+    buildImage("trea_hero_setting", left + 64, 244);
 
     buildLine(L("0115011") + player().nickName, 165, 184, 20);
     const CityInfo* const city = TownLogic::ins().cityInfo();
@@ -93,19 +85,19 @@ void PlayerInfoView::buildFacts()
     attackText = &buildLine("", rightColumn, factsTop);
     defenceText = &buildLine("", rightColumn, factsTop + lineHeight);
     showStrength();
-    attackBtn = &buildButton("comp_button_plus_up", "comp_button_plus_down", "", plusLeft, factsTop - 6);
-    attackBtn->setName("button_attack");
-    defenceBtn =
-        &buildButton("comp_button_plus_up", "comp_button_plus_down", "", plusLeft, factsTop + lineHeight - 6);
-    defenceBtn->setName("button_defence");
+    attackBtn = &buildButton(
+        {.picture = "comp_button_plus", .x = plusLeft, .y = factsTop - 6, .name = "button_attack"});
+    defenceBtn = &buildButton({.picture = "comp_button_plus",
+                               .x = plusLeft,
+                               .y = factsTop + lineHeight - 6,
+                               .name = "button_defence"});
 }
 
 TextField& PlayerInfoView::buildLine(const std::string& text, float x, float y, float size)
 {
     const float width = x < rightColumn && size < 20 ? rightColumn - x - 10 : 490 - x;
-    TextField& line = buildText(text, {x, y, width, 32}, size, textColor);
-    keepInOneLine(line);
-    return line;
+    return buildText(
+        {.text = text, .area = {x, y, width, 32}, .size = size, .align = TextAlign::left, .isOneLine = true});
 }
 
 void PlayerInfoView::showStrength()
@@ -116,52 +108,46 @@ void PlayerInfoView::showStrength()
 
 void PlayerInfoView::buildCityList()
 {
-    if (!list)
-    {
-        buildImage("comp_table_head_bg", panelLeft, listHeadTop, 528);
-        buildText(L("0115009"), {left, listHeadTop, 200, 44}, 19, 0xFFDE82);
-        buildText(L("0115010"), {rightColumn, listHeadTop, 180, 44}, 19, 0xFFDE82);
-    }
-    else
-    {
-        list->dispose();
-    }
-    list = engine::make<Slip>(Slip::DIRECTION_VERTICAL,
-                              Rect{0, 0, static_cast<float>(stageW), static_cast<float>(stageH) - 630});
+    buildImage("comp_table_head_bg", panelLeft, listHeadTop, 528);
+    buildText({.text = L("0115009"), .area = {left, listHeadTop, 200, 44}, .size = 19, .color = wood::label});
+    buildText({.text = L("0115010"),
+               .area = {rightColumn, listHeadTop, 180, 44},
+               .size = 19,
+               .color = wood::label});
+    list = &addChild<RowList>(Point{static_cast<float>(stageW), static_cast<float>(stageH) - 630}, rowHeight);
     list->setY(listHeadTop + 48);
-    addChild(list);
-    float y = 0;
+    fillCityList();
+}
+
+void PlayerInfoView::fillCityList()
+{
+    list->clearRows();
     for (const SimpleCity& city : player().cityArr)
     {
-        const auto row = buildCityRow(city);
-        row->setY(std::exchange(y, y + rowHeight));
-        list->addItem(row);
+        addCity(city);
     }
 }
 
-std::shared_ptr<Container> PlayerInfoView::buildCityRow(const SimpleCity& city)
+void PlayerInfoView::addCity(const SimpleCity& city)
 {
-    auto row = engine::make<Container>();
-    DragButton& button =
-        buildDragButton(engine::Texture::fromColor(530, rowHeight, 0),
-                        Assets::getTexture("playerInfo_detail_down"), "", 23, 0, 18, 0, row.get());
-    button.data = city.id;
-    button.setName("city_" + std::to_string(city.id));
-    TextField& name =
-        buildText(city.name, {left, 0, 230, rowHeight}, 20, textColor, TextAlign::center, row.get());
-    name.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    name.setTouchable(false);
-    buildText(std::to_string(city.grid / 1000) + "," + std::to_string(city.grid % 1000),
-              {rightColumn, 0, 180, rowHeight}, 20, textColor, TextAlign::center, row.get())
-        .setTouchable(false);
-    buildImage("comp_arrow_right_2s", 505, 15, -1, -1, row.get()).setTouchable(false);
-    buildImage("comp_hr_item", panelLeft, rowHeight - 4, -1, -1, row.get()).setTouchable(false);
-    return row;
+    auto& row = list->addRow<Container>();
+    buildDragButton({.up = engine::Texture::fromColor(530, rowHeight, 0),
+                     .down = Assets::getTexture("playerInfo_detail_down"),
+                     .x = 23,
+                     .name = "city_" + std::to_string(city.id),
+                     .parent = &row},
+                    city.id);
+    buildText(
+        {.text = city.name, .area = {left, 0, 230, rowHeight}, .align = TextAlign::left, .parent = &row});
+    buildText({.text = std::to_string(city.grid / 1000) + "," + std::to_string(city.grid % 1000),
+               .area = {rightColumn, 0, 180, rowHeight},
+               .parent = &row});
+    buildImage({.picture = "comp_arrow_right_2s", .x = 505, .y = 15, .parent = &row});
+    buildImage({.picture = "comp_hr_item", .x = panelLeft, .y = rowHeight - 4, .parent = &row});
 }
 
 void PlayerInfoView::rebuild()
 {
-    list = nullptr;
     disposeChildren();
     initUI();
 }
@@ -174,7 +160,7 @@ void PlayerInfoView::onCitiesChanged()
     {
         cityText->setText(L("0115002") + current->name);
     }
-    buildCityList();
+    fillCityList();
 }
 
 void PlayerInfoView::onTriggered(Event& event)

@@ -3,7 +3,7 @@
 #include "core/view/View.h"
 
 struct SimpleCity;
-class Slip;
+class RowList;
 
 /// The lord: portrait, name, rank and strength, and the list of the cities.
 class PlayerInfoView : public View
@@ -14,11 +14,11 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    void buildPanel();
     void buildPortrait();
     void buildFacts();
     void buildCityList();
-    std::shared_ptr<Container> buildCityRow(const SimpleCity& city);
+    void fillCityList();
+    void addCity(const SimpleCity& city);
     TextField& buildLine(const std::string& text, float x, float y, float size = 19);
 
     void rebuild();
@@ -33,5 +33,5 @@ private:
     TextField* cityText = nullptr;
     TextField* attackText = nullptr;
     TextField* defenceText = nullptr;
-    std::shared_ptr<Slip> list;
+    RowList* list = nullptr;
 };

@@ -15,7 +15,6 @@ namespace
 
 constexpr Rect panel{20, 270, 528, 240};
 constexpr std::size_t longestName = 12;
-constexpr engine::Color textColor = 0x5E3E23;
 
 } // namespace
 
@@ -31,21 +30,25 @@ void PlayerRename::initUI()
     frame->setPosition(panel.x, panel.y);
     addChild(frame);
 
-    closeBtn = &buildButton("comp_button_close_up", "comp_button_close_down");
+    closeBtn = &buildButton({.picture = "comp_button_close"});
     closeBtn->setPosition(panel.x + panel.width - 5 - closeBtn->width() / 2,
                           panel.y + 5 - closeBtn->height() / 2);
     closeBtn->setName("button_close");
 
-    buildText(L("0115016"), {panel.x + 30, panel.y + 45, 440, 32}, 22, textColor)
-        .setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    buildText({.text = L("0115016"),
+               .area = {panel.x + 30, panel.y + 45, 440, 32},
+               .size = 22,
+               .align = TextAlign::left});
     const Image& ground = buildImage("comp_input_bg_320_44", panel.x + 30, panel.y + 95);
-    input =
-        &buildInput({.size = 28, .color = textColor, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
-                    {ground.x() + 10, ground.y(), ground.width() - 20, ground.height()});
-    input->setName("input_city");
-    okBtn = &buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", L("0115017"),
-                         ground.x() + ground.width() + 5, ground.y() - 12, 25, engine::white);
-    okBtn->setName("button_ok");
+    input = &buildInput(
+        {.size = 28, .color = parchment::text, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
+        {.area = {ground.x() + 10, ground.y(), ground.width() - 20, ground.height()}, .name = "input_city"});
+    okBtn = &buildButton({.picture = "comp_button_blue_153_69",
+                          .caption = L("0115017"),
+                          .x = ground.x() + ground.width() + 5,
+                          .y = ground.y() - 12,
+                          .size = 25,
+                          .name = "button_ok"});
 }
 
 void PlayerRename::onTriggered(Event& event)

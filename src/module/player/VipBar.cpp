@@ -36,12 +36,14 @@ void VipBar::initUI()
     {
         buildImage(Assets::getTexture("vip_Progress_bar_greed"), fillLeft, 3, now.width);
     }
-    Button& button =
-        buildButton(Assets::getTexture("button_vip_up"), Assets::getTexture("button_vip_down"), "", 0, -5);
-    button.setName("button_vip");
+    Button& button = buildButton({.up = Assets::getTexture("button_vip_up"),
+                                  .down = Assets::getTexture("button_vip_down"),
+                                  .y = -5,
+                                  .name = "button_vip"});
     button.setX(now.width > button.width() ? fillLeft + now.width - button.width() : fillLeft - 5);
-    Image& badge = buildImage(Assets::getTexture("f_vip" + std::to_string(now.level)), 0, 0, -1, -1, &button);
+    Image& badge =
+        buildImage({.picture = Assets::getTexture("f_vip" + std::to_string(now.level)), .parent = &button});
     badge.setPosition((button.width() - badge.width()) / 2, (button.height() - badge.height()) / 2 - 3);
-    buildButton("comp_button_plus_green_up", "comp_button_plus_green_down", "", ground.width() + 4, -6)
-        .setName("button_pay");
+    buildButton(
+        {.picture = "comp_button_plus_green", .x = ground.width() + 4, .y = -6, .name = "button_pay"});
 }

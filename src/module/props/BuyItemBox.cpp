@@ -14,7 +14,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr float boxWidth = 528;
 constexpr float boxHeight = 450;
 constexpr double veilSeconds = 0.3;
@@ -45,45 +44,50 @@ void BuyItemBox::initUI()
     box->setPosition((static_cast<float>(stageW) - boxWidth) / 2, (static_cast<float>(stageH) - 500) / 2);
     moved = box;
     box->addChild(makeDialogPanel(boxWidth, boxHeight));
-    buildTitle("Buy Info", {0, 30, boxWidth, 44}, 26, textColor, box);
-    buildImage("popup_hr", 24, 90, boxWidth - 48, -1, box);
-    buildImage("popup_hr", 24, 225, boxWidth - 48, -1, box);
+    buildTitle({.text = "Buy Info",
+                .area = {0, 30, boxWidth, 44},
+                .size = 26,
+                .color = parchment::text,
+                .parent = box});
+    buildImage({.picture = "popup_hr", .x = 24, .y = 90, .width = boxWidth - 48, .parent = box});
+    buildImage({.picture = "popup_hr", .x = 24, .y = 225, .width = boxWidth - 48, .parent = box});
     buildItem();
     buildAmount();
-    closeBtn =
-        &buildButton("comp_button_close_up", "comp_button_close_down", "", boxWidth - 42, -20, 18, 0, box);
-    closeBtn->setName("button_close");
+    closeBtn = &buildButton({.picture = "comp_button_close",
+                             .x = boxWidth - 42,
+                             .y = -20,
+                             .name = "button_close",
+                             .parent = box});
 }
 
 void BuyItemBox::buildItem()
 {
-    picture = &buildImage(nullptr, left, pictureY, -1, -1, box);
-    buildImage("comp_item_bg", left, pictureY, -1, -1, box);
+    picture = &buildImage({.x = left, .y = pictureY, .parent = box});
+    buildImage({.picture = "comp_item_bg", .x = left, .y = pictureY, .parent = box});
     constexpr float textX = 144;
-    nameText = &buildText("", {textX, pictureY, 350, 28}, 20, textColor, TextAlign::topLeft, box);
-    noteText = &buildText("", {textX, pictureY + 32, 350, 78}, 20, textColor, TextAlign::topLeft, box);
-    noteText->setShrinkToFit(true);
+    nameText = &buildText({.area = {textX, pictureY, 350, 28}, .align = TextAlign::topLeft, .parent = box});
+    noteText =
+        &buildText({.area = {textX, pictureY + 32, 350, 78}, .align = TextAlign::topLeft, .parent = box});
 }
 
 void BuyItemBox::buildAmount()
 {
-    buildImage("comp_input_bg_123_44", left, 262, -1, -1, box);
+    buildImage({.picture = "comp_input_bg_123_44", .x = left, .y = 262, .parent = box});
     amountEntry = &buildInput(
-        {.size = 22, .color = textColor, .restrict = "0-9", .hAlign = engine::HorizontalAlign::right},
-        {34, 262, 103, 44});
-    amountEntry->setName("input_amount");
-    box->addChild(amountEntry->shared_from_this());
+        {.size = 22, .color = parchment::text, .restrict = "0-9", .hAlign = engine::HorizontalAlign::right},
+        {.area = {34, 262, 103, 44}, .name = "input_amount", .parent = box});
     slider = &box->addChild<ValueBar>();
     slider->setPosition(155, 256);
     slider->setWidth(350);
 
-    Image& coin = buildImage("comp_qcash_coin", left, 362, -1, -1, box);
-    coin.setScale(0.8F);
-    totalText = &buildText("", {62, 356, 270, 44}, 20, textColor, TextAlign::center, box);
-    totalText->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
-    buyBtn = &buildButton("comp_button_green_138_69_up", "comp_button_green_138_69_down", L("0132001"), 366,
-                          345, 22, engine::white, box);
-    buyBtn->setName("button_buy");
+    buildImage({.picture = "comp_qcash_coin", .x = left, .y = 362, .parent = box}).setScale(0.8F);
+    totalText = &buildText({.area = {62, 356, 270, 44}, .align = TextAlign::left, .parent = box});
+    buyBtn = &buildButton({.picture = "comp_button_green_138_69",
+                           .caption = L("0132001"),
+                           .x = 366,
+                           .y = 345,
+                           .name = "button_buy",
+                           .parent = box});
 }
 
 void BuyItemBox::addListeners()

@@ -14,7 +14,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr float rowWidth = 528;
 constexpr float pictureSize = 102;
 constexpr float margin = 22;
@@ -29,7 +28,7 @@ void PropsItemView::initUI()
     View::initUI();
     setName("item_" + std::to_string(item.itemID));
     addChild<TouchBlocker>(rowWidth, H - 5).setY(5); // The list can be dragged by any part of the row.
-    buildImage("mission_hr", 10, H - 4, rowWidth - 20, -1);
+    buildImage("mission_hr", 10, H - 4, rowWidth - 20);
     buildPicture();
     buildTexts();
     buildButtons();
@@ -40,19 +39,21 @@ void PropsItemView::buildPicture()
     Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
     Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
-    TextField& owned = buildText(L("0101055") + std::to_string(item.count),
-                                 {margin - 10, 8 + pictureSize, pictureSize + 20, 26}, 18, textColor);
-    owned.setShrinkToFit(true);
+    buildText({.text = L("0101055") + std::to_string(item.count),
+               .area = {margin - 10, 8 + pictureSize, pictureSize + 20, 26},
+               .size = 18});
 }
 
 void PropsItemView::buildTexts()
 {
-    TextField& name =
-        buildText(item.name, {textX, 12, buttonX - textX + 130, 28}, 22, textColor, TextAlign::topLeft);
-    name.setShrinkToFit(true);
-    TextField& note =
-        buildText(item.note, {textX, 44, buttonX - textX - 8, H - 54}, 18, textColor, TextAlign::topLeft);
-    note.setShrinkToFit(true);
+    buildText({.text = item.name,
+               .area = {textX, 12, buttonX - textX + 130, 28},
+               .size = 22,
+               .align = TextAlign::topLeft});
+    buildText({.text = item.note,
+               .area = {textX, 44, buttonX - textX - 8, H - 54},
+               .size = 18,
+               .align = TextAlign::topLeft});
 }
 
 bool PropsItemView::canBeUsed() const
@@ -64,11 +65,12 @@ bool PropsItemView::canBeUsed() const
 void PropsItemView::buildButtons()
 {
     const bool isUsable = canBeUsed();
-    const std::string picture = isUsable ? "comp_button_blue_135_69" : "comp_button_green_138_69";
-    DragButton& button = buildDragButton(picture + "_up", picture + "_down",
-                                         L(isUsable ? "0101057" : "0101056"), buttonX, 40, 22, engine::white);
+    DragButton& button =
+        buildDragButton({.picture = isUsable ? "comp_button_blue_135_69" : "comp_button_green_138_69",
+                         .caption = L(isUsable ? "0101057" : "0101056"),
+                         .y = 40,
+                         .name = isUsable ? "use" : "buy"});
     button.setX(buttonX + (buttonWidth - button.width()) / 2);
-    button.setName(isUsable ? "use" : "buy");
     buildPrice();
 }
 
@@ -76,8 +78,8 @@ void PropsItemView::buildButtons()
 void PropsItemView::buildPrice()
 {
     constexpr float coinWidth = 29; // With the gap beside it.
-    const TextField& price =
-        buildText(std::to_string(item.price), {buttonX + coinWidth / 2, 112, buttonWidth, 26}, 20, textColor);
+    const TextField& price = buildText(
+        {.text = std::to_string(item.price), .area = {buttonX + coinWidth / 2, 112, buttonWidth, 26}});
     buildImage("comp_qcash_coin", price.x() + price.textBounds().x - coinWidth, 113).setScale(0.6F);
 }
 

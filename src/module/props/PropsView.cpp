@@ -1,7 +1,7 @@
 #include "module/props/PropsView.h"
 
 #include "conf/LogicEventType.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "module/comp/Scale9Image.h"
 #include "module/props/PropsItemView.h"
 
@@ -10,7 +10,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr float listTop = 83;
 constexpr float listBottom = 130;
 
@@ -25,13 +24,20 @@ PropsView::PropsView()
 void PropsView::initUI()
 {
     PopupFrameView::initUI();
-    buildTitle(L("0101054"), {bg->x(), bg->y() + 30, bg->width(), 44}, 24, textColor);
+    buildTitle({.text = L("0101054"),
+                .area = {bg->x(), bg->y() + 30, bg->width(), 44},
+                .size = 24,
+                .color = parchment::text});
     const float bottom = bg->y() + bgH;
-    buildImage("mission_hr", bg->x() + 10, bg->y() + 80, bg->width() - 20, -1);
-    buildImage("mission_hr", bg->x() + 10, bottom - listBottom, bg->width() - 20, -1);
-    okBtn = &buildButton("comp_button_blue_153_69_up", "comp_button_blue_153_69_down", L("0101053"),
-                         bg->x() + 310, bottom - 110, 22, engine::white);
-    okBtn->setName("button_ok");
+    buildImage("mission_hr", bg->x() + 10, bg->y() + 80, bg->width() - 20);
+    buildImage("mission_hr", bg->x() + 10, bottom - listBottom, bg->width() - 20);
+    okBtn = &buildButton({.picture = "comp_button_blue_153_69",
+                          .caption = L("0101053"),
+                          .x = bg->x() + 310,
+                          .y = bottom - 110,
+                          .name = "button_ok"});
+    list = &addChild<RowList>(Point{bg->width(), bgH - listTop - listBottom}, PropsItemView::H);
+    list->setPosition(bg->x(), bg->y() + listTop);
 }
 
 void PropsView::addListeners()
@@ -44,7 +50,7 @@ void PropsView::addListeners()
 void PropsView::onRemoveFromStage()
 {
     PopupFrameView::onRemoveFromStage();
-    dropList();
+    list->clearRows();
 }
 
 void PropsView::setListByType(int type, PropsParams params, int option)
@@ -65,28 +71,14 @@ void PropsView::refresh()
     fill(PropsLogic::ins().getPropsByType(PropsLogic::ins().type));
 }
 
-void PropsView::dropList()
-{
-    if (list)
-    {
-        std::exchange(list, nullptr)->dispose();
-    }
-}
-
 void PropsView::fill(const PropsLogic::ItemList& items)
 {
-    dropList();
-    const Rect area{0, 0, bg->width(), bgH - listTop - listBottom};
-    list = engine::make<Slip>(Slip::DIRECTION_VERTICAL, area);
-    list->setPosition(bg->x(), bg->y() + listTop);
-    addChild(list);
-    float y = 0;
+    list->clearRows();
     for (const ItemInfo* const item : items)
     {
-        const auto row = engine::make<PropsItemView>(*item);
-        row->setY(std::exchange(y, y + PropsItemView::H));
-        list->addItem(row);
+        list->addRow<PropsItemView>(*item);
     }
+    list->setContentPosition({});
 }
 
 void PropsView::onTriggered(Event& event)

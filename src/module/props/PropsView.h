@@ -4,7 +4,7 @@
 #include "module/comp/PopupFrameView.h"
 #include "module/props/PropsLogic.h"
 
-class Slip;
+class RowList;
 
 /// Offers the items that serve a purpose: owned ones to be used, the others to be bought. It stays open
 /// meanwhile.
@@ -28,8 +28,7 @@ protected:
 private:
     void fill(const PropsLogic::ItemList& items);
     void refresh();
-    void dropList();
 
     Button* okBtn = nullptr;
-    std::shared_ptr<Slip> list;
+    RowList* list = nullptr;
 };

@@ -53,12 +53,11 @@ void TurnPageView::initUI()
     field = &buildImage("comp_input_bg_123_44");
     for (const PageButton which : pageButtons)
     {
-        DragButton& button = buildDragButton(pageButtonUp(which), pageButtonDown(which));
-        button.setName(pageButtonName(which));
+        DragButton& button = buildDragButton(
+            {.up = pageButtonUp(which), .down = pageButtonDown(which), .name = pageButtonName(which)});
         buttons[static_cast<std::size_t>(which)] = &button;
     }
-    pageText = &buildText("", {0, 0, 124, 40}, 20, 0x713900);
-    pageText->setName("page_text");
+    pageText = &buildText({.area = {0, 0, 124, 40}, .color = 0x713900, .name = "page_text"});
 }
 
 void TurnPageView::init(unsigned currPage, unsigned lastPage)

@@ -11,7 +11,7 @@ void CastleScreen::buildCastle(float darkness)
 {
     const auto width = static_cast<float>(stageW);
     const auto height = static_cast<float>(stageH);
-    buildImage("regBg", 0, 0, width, height, flattenCtn.get());
+    buildImage({.picture = "regBg", .width = width, .height = height, .parent = flattenCtn.get()});
     const auto veil = engine::make<Quad>(width, height, engine::black);
     veil->setAlpha(darkness);
     addFlatten(veil);

@@ -13,8 +13,6 @@ namespace
 
 constexpr float bandAlpha = 0.6F;
 constexpr engine::Color labelColor = 0xE8D4A6;
-constexpr engine::Color entryColor = 0x5E3E23;
-constexpr engine::Color captionColor = engine::white;
 
 constexpr int longestAccount = 30;
 constexpr float entryHeight = 35;
@@ -24,7 +22,7 @@ constexpr float entryLeft = 212;
 TextInputSettings entrySettings(int maxChars, std::string allowed)
 {
     return {.size = 22,
-            .color = entryColor,
+            .color = parchment::text,
             .maxChars = maxChars,
             .restrict = std::move(allowed),
             .hAlign = engine::HorizontalAlign::left,
@@ -66,26 +64,24 @@ void SignPanel::buildBand(float height)
     band->setAlpha(bandAlpha);
     addFlatten(band);
 
-    Image& above = buildImage("decoration", 0, 0, -1, -1, flattenCtn.get());
+    Image& above = buildImage({.picture = "decoration", .parent = flattenCtn.get()});
     above.setY(bandTop - above.height());
-    Image& below = buildImage("decoration", 0, 0, -1, -1, flattenCtn.get());
+    Image& below = buildImage({.picture = "decoration", .parent = flattenCtn.get()});
     below.setScale(1, -1);
     below.setY(bandTop + height + above.height());
 }
 
 void SignPanel::buildReturn()
 {
-    Button& button = buildButton("comp_button_back_up", "comp_button_back_down", "", 10, 10);
-    button.setName(std::string(back));
+    buildButton({.picture = "comp_button_back", .x = 10, .y = 10, .name = std::string(back)});
 }
 
 Button& SignPanel::buildAction(std::string_view action, const std::string& picture, const std::string& text,
                                Point place, float size)
 {
-    Button& button =
-        buildButton(picture + "_up", picture + "_down", text, place.x, place.y, size, captionColor);
+    Button& button = buildButton(
+        {.picture = picture, .caption = text, .y = place.y, .size = size, .name = std::string(action)});
     button.setX(place.x - button.width() / 2);
-    button.setName(std::string(action));
     return button;
 }
 
@@ -97,9 +93,9 @@ void SignHomePanel::initUI()
     mainButton = &buildAction(playNow, "comp_button_yellow", L("0135003"), {middle, bandTop + 20}, 36);
     buildAction(openSignIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 130}, 36);
 
-    Button& server = buildButton("serve_bg", {}, serverName, 0, bandTop + 255, 22, captionColor);
+    Button& server = buildButton(
+        {.up = "serve_bg", .caption = serverName, .y = bandTop + 255, .name = std::string(openServers)});
     server.setX(middle - server.width() / 2);
-    server.setName(std::string(openServers));
 }
 
 void SignServerPanel::initUI()
@@ -108,13 +104,13 @@ void SignServerPanel::initUI()
     buildBand(610);
     buildReturn();
     const auto width = static_cast<float>(stageW);
-    buildTitle(L("0135005"), {0, bandTop + 15, width, 40}, 26);
+    buildTitle({.text = L("0135005"), .area = {0, bandTop + 15, width, 40}, .size = 26});
     const auto chosen = std::ranges::find(servers, chosenZone, &ServerEntry::ServerId);
     if (chosen != servers.end())
     {
         buildServer(*chosen, {35, bandTop + 62});
     }
-    buildTitle(L("0135006"), {0, 305, width, 40}, 26);
+    buildTitle({.text = L("0135006"), .area = {0, 305, width, 40}, .size = 26});
 
     constexpr std::size_t serversInRow = 3;
     constexpr Point cell{168, 80}; // A button, and the gap below it.
@@ -128,9 +124,12 @@ void SignServerPanel::initUI()
 
 void SignServerPanel::buildServer(const ServerEntry& server, Point place)
 {
-    Button& button = buildButton("comp_button_server_up", "comp_button_server_down", server.serverName,
-                                 place.x, place.y, 17, captionColor);
-    button.setName("server_" + std::to_string(server.ServerId));
+    Button& button = buildButton({.picture = "comp_button_server",
+                                  .caption = server.serverName,
+                                  .x = place.x,
+                                  .y = place.y,
+                                  .size = 17,
+                                  .name = "server_" + std::to_string(server.ServerId)});
     Image& badge = buildImage("NEW", place.x, place.y);
     badge.setPosition(place.x + button.width() - badge.width(), place.y - badge.height() + 6);
 }
@@ -157,7 +156,7 @@ void SignLoginPanel::initUI()
     buildBand(480);
     buildReturn();
     const float middle = static_cast<float>(stageW) / 2;
-    buildTitle(L("0135007"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
+    buildTitle({.text = L("0135007"), .area = {0, bandTop + 20, static_cast<float>(stageW), 50}, .size = 32});
     buildAccount(bandTop + 115, bandTop + 215);
     mainButton = &buildAction(signIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 340}, 36);
     buildAction(openRegister, "comp_button_plus_135_63", L("0135010"),
@@ -175,15 +174,15 @@ void SignAccountPanel::buildAccount(float nameY, float passwordY)
 TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
                                         const TextInputSettings& settings, float width)
 {
-    TextField& label = buildText(L(labelId), {8, y, labelWidth, 44}, 22, labelColor);
-    label.setAlign(engine::HorizontalAlign::right, engine::VerticalAlign::center);
-    label.setShrinkToFit(true);
+    buildText({.text = L(labelId),
+               .area = {8, y, labelWidth, 44},
+               .size = 22,
+               .color = labelColor,
+               .align = TextAlign::right});
     auto& ground = addChild<InputBg>(width + 36, 44.0F);
     ground.setPosition(entryLeft - 18, y);
     ground.setTouchable(false);
-    TextInput& entry = buildInput(settings, {entryLeft, y + 8, width, entryHeight});
-    entry.setName(name);
-    return entry;
+    return buildInput(settings, {.area = {entryLeft, y + 8, width, entryHeight}, .name = name});
 }
 
 SignService::Account SignAccountPanel::typed() const
@@ -203,7 +202,7 @@ void SignRegisterPanel::initUI()
     SignPanel::initUI();
     buildBand(610);
     buildReturn();
-    buildTitle(L("0135011"), {0, bandTop + 20, static_cast<float>(stageW), 50}, 32);
+    buildTitle({.text = L("0135011"), .area = {0, bandTop + 20, static_cast<float>(stageW), 50}, .size = 32});
     buildAccount(bandTop + 105, bandTop + 190);
     repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 275, passwordSettings());
     captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 360, entrySettings(4, "0-9"), 130);

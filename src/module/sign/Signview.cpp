@@ -83,8 +83,7 @@ void Signview::onServers(const nlohmann::json& answer)
 
 void Signview::offerRetry()
 {
-    Button& retry = buildButton("comp_button_blue_167_69_up", "comp_button_blue_167_69_down", L("0135014"), 0,
-                                0, 22, engine::white);
+    Button& retry = buildButton({.picture = "comp_button_blue_167_69", .caption = L("0135014")});
     retry.setPosition((static_cast<float>(stageW) - retry.width()) / 2,
                       (static_cast<float>(stageH) - retry.height()) / 2);
     retry.setName("button_retry");

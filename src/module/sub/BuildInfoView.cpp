@@ -2,7 +2,7 @@
 
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
 #include "module/sub/LevelUpItemView.h"
@@ -21,16 +21,13 @@ void BuildInfoView::initUI()
     addChild<SubHead>("BUILDING LIST");
     const float top = 130;
     auto& list =
-        addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 570, static_cast<float>(stageH) - top - 20});
+        addChild<RowList>(Point{570, static_cast<float>(stageH) - top - 20}, LevelUpItemView::rowHeight);
     list.setPosition(3, top);
-    float y = 0;
     for (const int id : choice.ArrD)
     {
         if (BuildingLogic::ins().getBuildingInfo(id))
         {
-            const auto row = engine::make<LevelUpItemView>(LevelUpItemView::building, id);
-            row->setY(std::exchange(y, y + LevelUpItemView::rowHeight));
-            list.addItem(row);
+            list.addRow<LevelUpItemView>(LevelUpItemView::building, id);
         }
     }
 }

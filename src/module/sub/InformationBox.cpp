@@ -5,7 +5,7 @@
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "core/view/Placing.h"
-#include "display/Slip.h"
+#include "display/RowList.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -26,7 +26,6 @@
 namespace
 {
 
-constexpr engine::Color textColor = 0x5E3E23;
 constexpr engine::Color warningColor = 0xB4281C;
 constexpr float panelX = 16;
 constexpr float panelWidth = 544;
@@ -105,11 +104,13 @@ void InformationBox::buildDescription()
     centerOn(picture, frame);
 
     const std::string next = isAtTop() ? L("0101019") : L("0101018") + "\n" + std::to_string(level + 1);
-    buildText(next, {30, 158, 150, 56}, 20, textColor);
-    TextField& info = buildText(building->info, {186, 26, 350, 126}, 19, textColor, TextAlign::topLeft);
-    info.setShrinkToFit(true);
-    TextField& gives = buildText(effect(), {186, 158, 350, 130}, 19, 0x3C6414, TextAlign::topLeft);
-    gives.setShrinkToFit(true);
+    buildText({.text = next, .area = {30, 158, 150, 56}});
+    buildText({.text = building->info, .area = {186, 26, 350, 126}, .size = 19, .align = TextAlign::topLeft});
+    buildText({.text = effect(),
+               .area = {186, 158, 350, 130},
+               .size = 19,
+               .color = parchment::gain,
+               .align = TextAlign::topLeft});
 }
 
 std::string InformationBox::effect() const
@@ -125,21 +126,18 @@ std::string InformationBox::effect() const
 void InformationBox::buildRequirements()
 {
     const auto head = [this](std::string_view id, float x, float width) {
-        buildText(L(id), {panelX + 12 + x, listTop - 42, width, 36}, 19, textColor).setShrinkToFit(true);
+        buildText({.text = L(id), .area = {panelX + 12 + x, listTop - 42, width, 36}, .size = 19});
     };
     head("0101015", 4, 215);
     head("0101016", 225, 110);
     head("0101017", 390, 110);
-    buildImage("sub_list_item_hr", panelX + 22, listTop - 6, 500, -1);
+    buildImage("sub_list_item_hr", panelX + 22, listTop - 6, 500);
 
-    auto& list = addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, 520, listHeight});
+    auto& list = addChild<RowList>(Point{520, listHeight}, RequiredItemView::lineHeight);
     list.setPosition(panelX + 12, listTop);
-    float y = 0;
     for (const Requirement& requirement : requirements)
     {
-        const auto line = engine::make<RequiredItemView>(requirement);
-        line->setY(std::exchange(y, y + RequiredItemView::lineHeight));
-        list.addItem(line);
+        list.addRow<RequiredItemView>(requirement);
     }
 }
 
@@ -155,9 +153,8 @@ std::string_view InformationBox::raiseCaptionId() const
 
 Button& InformationBox::addAction(const std::string& color, std::string_view captionId, float x)
 {
-    const std::string picture = "comp_button_" + color + "_247_69_";
-    Button& button =
-        buildDragButton(picture + "up", picture + "down", L(captionId), x, buttonsY, 24, engine::white);
+    Button& button = buildDragButton(
+        {.picture = "comp_button_" + color + "_247_69", .caption = L(captionId), .y = buttonsY, .size = 24});
     button.setX(x - button.width() / 2);
     return button;
 }
@@ -172,8 +169,8 @@ void InformationBox::buildButtons()
     {
         button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
         button_buttonblue->setName("button_upgrade");
-        buildText(clockTime(building->findLevel(level + 1)->cdTime),
-                  {button_buttonblue->x(), buttonsY + 70, 247, 30}, 20, textColor);
+        buildText({.text = clockTime(building->findLevel(level + 1)->cdTime),
+                   .area = {button_buttonblue->x(), buttonsY + 70, 247, 30}});
         if (isGuided)
         {
             auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
@@ -189,7 +186,8 @@ void InformationBox::buildButtons()
     }
     if (!isReady)
     {
-        buildText(L("0101014"), {panelX, buttonsY - 44, panelWidth, 36}, 20, warningColor);
+        buildText(
+            {.text = L("0101014"), .area = {panelX, buttonsY - 44, panelWidth, 36}, .color = warningColor});
     }
 }
 

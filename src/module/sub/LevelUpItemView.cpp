@@ -10,8 +10,6 @@
 namespace
 {
 
-constexpr engine::Color titleColor = 0x5E3E23;
-constexpr engine::Color textColor = 0x7A5530;
 constexpr float textX = 160;
 constexpr float textWidth = 350;
 
@@ -20,9 +18,8 @@ constexpr float textWidth = 350;
 void LevelUpItemView::initUI()
 {
     View::initUI();
-    button_information = &buildDragButton("sub_button_information_up", "sub_button_information_down");
-    button_information->data = id;
-    button_information->setName("construct_" + std::to_string(id));
+    button_information = &buildDragButton(
+        {.picture = "sub_button_information", .name = "construct_" + std::to_string(id)}, id);
     buildPicture();
     buildTexts();
 }
@@ -30,13 +27,13 @@ void LevelUpItemView::initUI()
 void LevelUpItemView::buildPicture()
 {
     const std::string frameName = kind == building ? "sub_building_frame" : "sub_technology_frame";
-    Image& frame = buildImage(frameName, 14, 5, -1, -1, button_information);
-    Image& picture =
-        buildImage(std::to_string(id) + (kind == building ? "s" : ""), 0, 0, -1, -1, button_information);
+    Image& frame = buildImage({.picture = frameName, .x = 14, .y = 5, .parent = button_information});
+    Image& picture = buildImage(
+        {.picture = std::to_string(id) + (kind == building ? "s" : ""), .parent = button_information});
     centerOn(picture, frame);
     if (id >= BuildingDefine::MinID_Inner && !areMet(TownLogic::ins().requirements(id)))
     {
-        centerOn(buildImage(frameName + "_lock", 0, 0, -1, -1, button_information), frame);
+        centerOn(buildImage({.picture = frameName + "_lock", .parent = button_information}), frame);
     }
 }
 
@@ -47,11 +44,16 @@ void LevelUpItemView::buildTexts()
     {
         return;
     }
-    TextField& title = buildText(construct->name, {textX, 16, textWidth, 30}, 24, titleColor,
-                                 TextAlign::topLeft, button_information);
-    title.setShrinkToFit(true);
-    TextField& text = buildText(construct->info, {textX, 50, textWidth, 76}, 18, textColor,
-                                TextAlign::topLeft, button_information);
-    text.setShrinkToFit(true);
-    buildImage("comp_arrow_right_2s", 524, 52, -1, -1, button_information);
+    buildText({.text = construct->name,
+               .area = {textX, 16, textWidth, 30},
+               .size = 24,
+               .align = TextAlign::topLeft,
+               .parent = button_information});
+    buildText({.text = construct->info,
+               .area = {textX, 50, textWidth, 76},
+               .size = 18,
+               .color = parchment::label,
+               .align = TextAlign::topLeft,
+               .parent = button_information});
+    buildImage({.picture = "comp_arrow_right_2s", .x = 524, .y = 52, .parent = button_information});
 }

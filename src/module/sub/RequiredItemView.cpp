@@ -5,7 +5,6 @@
 namespace
 {
 
-constexpr engine::Color metColor = 0x5E3E23;
 constexpr engine::Color unmetColor = 0xB4281C;
 
 /// By the kind of the requirement.
@@ -29,18 +28,19 @@ void RequiredItemView::initUI()
         icon.setSize(36, 36);
         labelX = 54;
     }
-    const engine::Color color = requirement.isMet() ? metColor : unmetColor;
-    const auto column =
-        [this, color](const std::string& text, float x, float width, engine::HorizontalAlign align)
+    const engine::Color color = requirement.isMet() ? parchment::text : unmetColor;
+    const auto column = [this, color](const std::string& text, float x, float width, TextAlign align)
     {
-        TextField& field = buildText(text, {x, 0, width, lineHeight - 4}, 19, color);
-        field.setAlign(align, engine::VerticalAlign::center);
-        field.setShrinkToFit(true);
+        buildText({.text = text,
+                   .area = {x, 0, width, lineHeight - 4},
+                   .size = 19,
+                   .color = color,
+                   .align = align});
     };
-    column(requirement.label, labelX, 222 - labelX, engine::HorizontalAlign::left);
-    column(std::to_string(requirement.required), 225, 110, engine::HorizontalAlign::center);
-    column(std::to_string(requirement.owned), 390, 110, engine::HorizontalAlign::center);
+    column(requirement.label, labelX, 222 - labelX, TextAlign::left);
+    column(std::to_string(requirement.required), 225, 110, TextAlign::center);
+    column(std::to_string(requirement.owned), 390, 110, TextAlign::center);
     Image& mark = buildImage(requirement.isMet() ? "comp_button_task_finish" : "comp_button_task_no", 348, 6);
     mark.setSize(28, 28);
-    buildImage("sub_list_item_hr", 10, lineHeight - 4, 500, -1);
+    buildImage("sub_list_item_hr", 10, lineHeight - 4, 500);
 }

@@ -6,9 +6,12 @@
 void SubHead::initUI()
 {
     View::initUI();
-    buildImage("sub_bg", 0, 0, static_cast<float>(stageW), static_cast<float>(stageH), flattenCtn.get());
-    buildImage("sub_head_bg_tab_none", 0, 0, -1, -1, flattenCtn.get());
+    buildImage({.picture = "sub_bg",
+                .width = static_cast<float>(stageW),
+                .height = static_cast<float>(stageH),
+                .parent = flattenCtn.get()});
+    buildImage({.picture = "sub_head_bg_tab_none", .parent = flattenCtn.get()});
     buildHome(GameDefine::HOME_X, 8);
-    buildTitle(title, {100, 18, 310, 50});
+    buildTitle({.text = title, .area = {100, 18, 310, 50}});
     addChild<QCashButton>().setPosition(GameDefine::QCASH_X, GameDefine::QCASH_Y);
 }

@@ -9,7 +9,7 @@ void TabHead::initUI()
     const Button& wayHome = buildHome(0, 0);
     auto& cash = addChild<QCashButton>();
     cash.setPosition(static_cast<float>(stageW) - cash.width(), 3);
-    buildTitle(title, {wayHome.width(), 13, cash.x() - wayHome.width(), 50});
+    buildTitle({.text = title, .area = {wayHome.width(), 13, cash.x() - wayHome.width(), 50}});
 }
 
 void TabHead::onTriggered(Event& event)
@@ -24,7 +24,6 @@ void TabHead::onTriggered(Event& event)
 
 Button& TabHead::buildHome(float x, float y)
 {
-    home = &buildButton("comp_button_home_up", "comp_button_home_down", "", x, y);
-    home->setName("button_home");
+    home = &buildButton({.picture = "comp_button_home", .x = x, .y = y, .name = "button_home"});
     return *home;
 }

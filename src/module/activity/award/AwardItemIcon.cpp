@@ -25,7 +25,8 @@ void AwardItemIcon::initUI()
     }
     if (data.count > 0)
     {
-        TextField& count = buildText(std::to_string(data.count), {0, 0, 1, 1}, 28, 0xFCF975);
+        TextField& count = buildText(
+            {.text = std::to_string(data.count), .area = {0, 0, 1, 1}, .size = 28, .color = 0xFCF975});
         count.setPosition(frame->width() - fromRight - count.width(),
                           frame->height() - fromBottom - count.height());
     }

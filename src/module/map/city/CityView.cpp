@@ -65,10 +65,10 @@ CityView::CityView()
 
 void CityView::buildGround()
 {
-    buildImage("CityBG_2", 1022, 0, -1, -1, ground);
-    buildImage("CityBG_1", 0, 0, -1, -1, ground);
-    buildImage("CityBG_3", 0, 1024, -1, -1, ground);
-    buildImage("CityBG_4", 1024, 1024, -1, -1, ground);
+    buildImage({.picture = "CityBG_2", .x = 1022, .parent = ground});
+    buildImage({.picture = "CityBG_1", .parent = ground});
+    buildImage({.picture = "CityBG_3", .y = 1024, .parent = ground});
+    buildImage({.picture = "CityBG_4", .x = 1024, .y = 1024, .parent = ground});
 }
 
 std::shared_ptr<View> CityView::makeWalkers()
@@ -79,7 +79,7 @@ std::shared_ptr<View> CityView::makeWalkers()
 void CityView::buildEntries()
 {
     buildings->addChild(clip(AmbientClips::citySurf()));
-    buildImage("rockInSurf", 260, 976, -1, -1, buildings);
+    buildImage({.picture = "rockInSurf", .x = 260, .y = 976, .parent = buildings});
 
     MapEntry& hall = addEntry(Lots::townHall, BuildingDefine::TownHall, {647, 175}, "b70001", "b70001");
     hall.setName("back_to_town");

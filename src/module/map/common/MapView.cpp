@@ -120,9 +120,12 @@ MapEntry& MapView::addLot(int lot, int building, Point place)
 
 void MapView::addBadge(MapEntry& entry, Point place, int level)
 {
-    buildImage("mail_report_been_attack", place.x, place.y, -1, -1, &entry);
-    buildText(std::to_string(level), {place.x, place.y + 8, 35, 20}, 16, engine::white, TextAlign::center,
-              &entry);
+    buildImage({.picture = "mail_report_been_attack", .x = place.x, .y = place.y, .parent = &entry});
+    buildText({.text = std::to_string(level),
+               .area = {place.x, place.y + 8, 35, 20},
+               .size = 16,
+               .color = engine::white,
+               .parent = &entry});
 }
 
 void MapView::addArrow(MapEntry& entry, Point place)
@@ -181,7 +184,7 @@ void MapView::addSite(MapEntry& entry, const CityTask& task)
     const bool isNew = task.data == 1;
     if (isNew)
     {
-        buildImage("BuildingBG", -10, -20, -1, -1, &entry);
+        buildImage({.picture = "BuildingBG", .x = -10, .y = -20, .parent = &entry});
     }
     entry.addChild(makeBuildingSite(50, isNew ? style.newSiteY : -20));
 }

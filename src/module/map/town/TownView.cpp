@@ -104,10 +104,10 @@ void TownView::onCityShown()
 
 void TownView::buildGround()
 {
-    buildImage("TownBG_1", 0, 0, -1, -1, ground);
-    buildImage("TownBG_2", 1024, 0, -1, -1, ground);
-    buildImage("TownBG_3", 0, 1024, -1, -1, ground);
-    buildImage("TownBG_4", 1024, 1024, -1, -1, ground);
+    buildImage({.picture = "TownBG_1", .parent = ground});
+    buildImage({.picture = "TownBG_2", .x = 1024, .parent = ground});
+    buildImage({.picture = "TownBG_3", .y = 1024, .parent = ground});
+    buildImage({.picture = "TownBG_4", .x = 1024, .y = 1024, .parent = ground});
 }
 
 std::shared_ptr<View> TownView::makeWalkers()

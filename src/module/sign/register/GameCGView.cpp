@@ -97,8 +97,10 @@ void GameCGView::buildStage()
     speechBox->setAlpha(0);
     nameTag = build("NameBG");
     nameTag->setY(speechBox->y() - nameTag->height() / 2);
-    speech = &buildText("", {static_cast<float>(stageW), speechBox->y() + 10, 500, 170}, 20, 0x4A240E);
-    speaker = &buildText("", {static_cast<float>(stageW), nameTag->y(), 175, 59}, 20, engine::white);
+    speech = &buildText(
+        {.area = {static_cast<float>(stageW), speechBox->y() + 10, 500, 170}, .color = parchment::title});
+    speaker =
+        &buildText({.area = {static_cast<float>(stageW), nameTag->y(), 175, 59}, .color = engine::white});
 }
 
 void GameCGView::writeScript()
@@ -155,9 +157,11 @@ void GameCGView::openScene(int number)
     scenePicture->setY(static_cast<float>(stageH) / 2 - 30);
     if (number == firstWithSkip)
     {
-        skipBtn = &buildButton("comp_button_server_up", "comp_button_server_down", L("0136003"), 0, 5, 20,
-                               engine::white);
-        skipBtn->setName("button_skip");
+        skipBtn = &buildButton({.picture = "comp_button_server",
+                                .caption = L("0136003"),
+                                .y = 5,
+                                .size = 20,
+                                .name = "button_skip"});
         skipBtn->setX(static_cast<float>(stageW) - skipBtn->width() + 2);
         skipBtn->setAlpha(0);
         engine::FrameClock::ins().tween(*skipBtn, moveSeconds).fadeTo(1);

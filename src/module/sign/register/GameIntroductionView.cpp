@@ -8,8 +8,11 @@ void GameIntroductionView::initUI()
     buildGround("reg_bg2");
     auto& window = addChild<Container>();
     window.setClip(Rect{0, 200, static_cast<float>(stageW), 300});
-    TextField& story = buildText(L("0119039"), {88, 400, 400, 300}, 25, 0x4A240E, TextAlign::center, &window);
-    story.setShrinkToFit(true);
+    TextField& story = buildText({.text = L("0119039"),
+                                  .area = {88, 400, 400, 300},
+                                  .size = 25,
+                                  .color = parchment::title,
+                                  .parent = &window});
     engine::FrameClock::ins().tween(story, 10).moveToY(200);
     createBtn = &buildCreateButton(L("0119038"), -52);
 }

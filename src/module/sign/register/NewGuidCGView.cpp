@@ -61,8 +61,12 @@ void NewGuidCGView::writeLine(std::string_view textId, Rect area, double delaySe
 {
     constexpr float windowWidth = 400;
     auto& window = addChild<Container>();
-    TextField& line = buildText(L(textId), area, 25, engine::white, TextAlign::center, &window);
-    line.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+    buildText({.text = L(textId),
+               .area = area,
+               .size = 25,
+               .color = engine::white,
+               .align = TextAlign::left,
+               .parent = &window});
     const auto reveal = [&window, area](float x) {
         window.setClip(Rect{x, area.y, windowWidth, area.height});
     };

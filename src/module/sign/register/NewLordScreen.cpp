@@ -7,14 +7,15 @@
 void NewLordScreen::buildGround(const std::string& frame)
 {
     buildCastle();
-    Image& border = buildImage(frame, 0, static_cast<float>(stageH), -1, -1, flattenCtn.get());
+    Image& border =
+        buildImage({.picture = frame, .y = static_cast<float>(stageH), .parent = flattenCtn.get()});
     border.setRotation(-std::numbers::pi_v<float> / 2);
 }
 
 Button& NewLordScreen::buildCreateButton(const std::string& caption, float clipY)
 {
-    Button& button = buildButton("comp_button_red_247_69_up", "comp_button_red_247_69_down", caption, 0, 840,
-                                 35, engine::white);
+    Button& button =
+        buildButton({.picture = "comp_button_red_247_69", .caption = caption, .y = 840, .size = 35});
     button.setX((static_cast<float>(stageW) - button.width()) / 2);
     button.setName("button_create");
     MovieClip& swords = addClip(button, "ButtonFight", 8, {-40, clipY}, 2);

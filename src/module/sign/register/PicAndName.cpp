@@ -38,7 +38,7 @@ void PicAndName::initUI()
     preview = &addChild<Container>();
     preview->setVisible(false);
     MovieClip& glow = addClip(*preview, "RegMC", 5, {90, 0}, 2);
-    previewPicture = &buildImage(nullptr, 168, 0, -1, -1, preview);
+    previewPicture = &buildImage({.x = 168, .parent = preview});
     glow.setY(previewPicture->y() - 20);
 
     portraits = &addChild<Container>();
@@ -46,8 +46,7 @@ void PicAndName::initUI()
     buildNameRow();
     buildPortraits();
     createBtn = &buildCreateButton(L("0119019"), -52);
-    backBtn = &buildButton("comp_button_back_up", "comp_button_back_down", "", 10, 10);
-    backBtn->setName("button_back");
+    backBtn = &buildButton({.picture = "comp_button_back", .x = 10, .y = 10, .name = "button_back"});
     backBtn->setVisible(false);
 }
 
@@ -59,12 +58,14 @@ void PicAndName::buildSexChoice()
     {
         const float x = sex == 0 ? 130 : 330;
         radioMarks[static_cast<std::size_t>(sex)] =
-            &buildImage("comp_button_radio_up", x, 0, -1, -1, sexChoice);
-        TextField& caption = buildText(L(sex == 0 ? "0119020" : "0119021"), {x + 44, 0, 90, 36}, 20,
-                                       engine::white, TextAlign::center, sexChoice);
-        caption.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
+            &buildImage({.picture = "comp_button_radio_up", .x = x, .parent = sexChoice});
+        TextField& caption = buildText({.text = L(sex == 0 ? "0119020" : "0119021"),
+                                        .area = {x + 44, 0, 90, 36},
+                                        .color = engine::white,
+                                        .align = TextAlign::left,
+                                        .name = sex == 0 ? "male" : "female",
+                                        .parent = sexChoice});
         caption.setTouchable(true);
-        caption.setName(sex == 0 ? "male" : "female");
         radioMarks[static_cast<std::size_t>(sex)]->setTouchable(true);
     }
     chooseSex(0);
@@ -74,17 +75,15 @@ void PicAndName::buildNameRow()
 {
     nameRow = &addChild<Container>();
     nameRow->setY(belowStage);
-    Image& frame = buildImage("reg_input_name", 80, 56, -1, -1, nameRow);
+    Image& frame = buildImage({.picture = "reg_input_name", .x = 80, .y = 56, .parent = nameRow});
     frame.setRotation(-std::numbers::pi_v<float> / 2);
-    TextInput& entry =
-        buildInput({.size = 25, .color = 0x5E3E23, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
-                   {100, 6, 290, 44});
+    TextInput& entry = buildInput(
+        {.size = 25, .color = parchment::text, .maxChars = 14, .hAlign = engine::HorizontalAlign::left},
+        {.area = {100, 6, 290, 44}, .name = "input_name", .parent = nameRow});
     nameEntry = &entry;
-    nameRow->addChild(entry.shared_from_this());
-    entry.setName("input_name");
     entry.setText(NameLib::getName());
-    dice = &buildButton("Dice_off", "Dice_on", "", 424, -4, 18, 0, nameRow);
-    dice->setName("dice");
+    dice = &buildButton(
+        {.up = "Dice_off", .down = "Dice_on", .x = 424, .y = -4, .name = "dice", .parent = nameRow});
 }
 
 /// They fly up from below into a shallow arc.
@@ -93,9 +92,11 @@ void PicAndName::buildPortraits()
     portraits->disposeChildren();
     for (int index = 0; index < portraitCount; ++index)
     {
-        Button& button = buildButton(pictureOf(_sexIndex, index), {}, "", 0, belowStage, 18, 0, portraits);
+        Button& button = buildButton({.up = pictureOf(_sexIndex, index),
+                                      .y = belowStage,
+                                      .name = "portrait_" + std::to_string(index),
+                                      .parent = portraits});
         button.setScale(portraitScale);
-        button.setName("portrait_" + std::to_string(index));
         const float fromMiddle = static_cast<float>(index) - 2;
         button.setX(static_cast<float>(stageW) / 2 + fromMiddle * 100 - button.width() / 2);
         engine::FrameClock::ins()

@@ -52,14 +52,14 @@ void SelectCountry::initUI()
         y += button.height();
         buttons.emplace_back(button);
     }
-    description = &buildText("", {dividerX + 20, columnTop, 338, 700}, 25, engine::white);
+    description =
+        &buildText({.area = {dividerX + 20, columnTop, 338, 700}, .size = 25, .color = engine::white});
     auto& group = addChild<SelectGroup>(buttons);
     group.addEventListener(UiEvent::change, this, &SelectCountry::onNationChosen);
     group.setSelectIndex(0);
 
     createBtn = &buildCreateButton(L("0119030"), -50);
-    backBtn = &buildButton("comp_button_back_up", "comp_button_back_down", "", 10, 10);
-    backBtn->setName("button_back");
+    backBtn = &buildButton({.picture = "comp_button_back", .x = 10, .y = 10, .name = "button_back"});
 }
 
 void SelectCountry::onNationChosen(int position)

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "core/view/View.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class SelectGroup;
+
+/// A full screen with two or three tabs. It brings the ground, the head with the way home, and the tabs. The
+/// page of a tab is made when the tab is chosen and goes with the next.
+///
+///     FalconryView::FalconryView()
+///     {
+///         title = L("0107001");
+///         tabs = {{L("0107002"), "tab_birds"}, {L("0107003"), "tab_hunts"}};
+///     }
+///
+///     std::shared_ptr<View> FalconryView::makePage(int tab)
+///     {
+///         if (tab == 0)
+///         {
+///             return engine::make<BirdsPage>();
+///         }
+///         return engine::make<HuntsPage>();
+///     }
+class TabScreen : public View
+{
+public:
+    /// The one that is open already stays as it is.
+    void openTab(int index);
+
+protected:
+    static constexpr float pageTop = 152; ///< Below the tabs, where the parchment begins.
+
+    TabScreen();
+    void initUI() override;
+    virtual std::shared_ptr<View> makePage(int tab) = 0;
+
+    std::string title;
+    std::vector<TabSettings::Tab> tabs;
+    int firstTab = 0;
+    Container* content = nullptr; ///< Holds the page, and what a page may open over itself.
+
+private:
+    void onTabChosen(Event& event);
+
+    SelectGroup* tabBar = nullptr;
+};
