@@ -80,6 +80,34 @@ Record describeBuffs(const City& city)
     return Record("citybuff").set("ver", 1).set("buff", std::move(buffs));
 }
 
+void build(City& city, int level, const std::map<int, int>& exceptions)
+{
+    city.buildings = townOfLevel(level);
+    for (Building& building : city.buildings)
+    {
+        const auto exception = exceptions.find(building.id);
+        building.level = exception == exceptions.end() ? building.level : exception->second;
+    }
+}
+
+void grow(World& world, Lord& lord)
+{
+    constexpr int month = 30 * 24 * 3600;
+    City& home = lord.cities.front();
+    build(home, 15,
+          {{BuildingDefine::Farm, 20},
+           {BuildingDefine::Cottage, 20},
+           {BuildingDefine::Inn, 4},
+           {BuildingDefine::TrainingBattalion, 21}});
+    build(lord.cities.back(), 12, {{BuildingDefine::Workshop, 2}});
+    home.buffs = {{104, world.now + month},
+                  {200, world.now + month}}; // Fast Track, and room for twice as much.
+    for (City& city : lord.cities)
+    {
+        city.stock.fill(economy::capacity(city));
+    }
+}
+
 void showCity(Call& call)
 {
     call.reply.body.set("svrtime", call.world.now)
@@ -204,12 +232,11 @@ std::vector<Record> describeCities(const Lord& lord, std::string_view recordName
 Feature cities()
 {
     return {.name = "cities",
-            .answers = {
-                {ProtocolCode::GetCurrentCityInfo, showCity},
-                {ProtocolCode::GetAllCitys, listCities},
-                {ProtocolCode::ChangeCityName, renameCity},
-                {ProtocolCode::SetDEFHero, chooseDefenceHero},
-            }};
+            .answers = {{ProtocolCode::GetCurrentCityInfo, showCity},
+                        {ProtocolCode::GetAllCitys, listCities},
+                        {ProtocolCode::ChangeCityName, renameCity},
+                        {ProtocolCode::SetDEFHero, chooseDefenceHero}},
+            .grow = grow};
 }
 
 } // namespace practice

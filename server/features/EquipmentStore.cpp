@@ -1,5 +1,7 @@
 #include "server/features/EquipmentStore.h"
 
+#include "conf/GameDefine.h"
+#include "config/ShardConfig.h"
 #include "config/TreaConfig.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
@@ -14,6 +16,43 @@ namespace practice
 namespace
 {
 
+/// Pieces that nobody sells. Their shards tell what they are like.
+std::map<int, EquipmentVO> readTreasures()
+{
+    constexpr int pricePerGrade = 10'000;
+    std::map<int, EquipmentVO> treasures;
+    for (const ShardInfo& shard : ShardConfig::ShardArr())
+    {
+        if (shard.type != ShardInfo::equipment)
+        {
+            continue;
+        }
+        const int id = shard.itemID - 1000;
+        EquipmentVO& piece = treasures[id];
+        piece.configid = id;
+        piece.name = shard.name;
+        piece.type = id / 10 % 10;
+        piece.grade = shard.stat;
+        piece.price = shard.stat * pricePerGrade;
+        piece.photoid = shard.picID;
+        for (const auto& [property, value] : {std::pair(GameDefine::EquipPro_Attack, shard.attack),
+                                              {GameDefine::EquipPro_Defense, shard.defense},
+                                              {GameDefine::EquipPro_AntiScout, shard.scout},
+                                              {GameDefine::EquipPro_Informatics, shard.informatics},
+                                              {GameDefine::EquipPro_SpeedUp, shard.speed},
+                                              {GameDefine::EquipPro_Load, shard.load}})
+        {
+            if (value > 0)
+            {
+                EquipProVO& bonus = piece.propertys.emplace_back();
+                bonus.proID = property;
+                bonus.value = value;
+            }
+        }
+    }
+    return treasures;
+}
+
 /// By the number of the property.
 constexpr std::array<std::string_view, 10> propertyNames{
     "", "Attack", "", "Defense", "Anti-Scout", "Informatics", "Speed Up", "Load", "Leader", "Agility"};
@@ -26,11 +65,36 @@ void start(World& world, Lord& lord)
     }
 }
 
+struct Piece
+{
+    int configId;
+    int level;
+};
+
+/// The first hero wears the first seven. There are nine helmets, every grade, and a belt that is too good for
+/// any smith.
+constexpr auto grownTownPieces =
+    std::to_array<Piece>({{610, 0}, {620, 4}, {630, 7}, {640, 12}, {650, 18}, {660, 19}, {670, 5},
+                          {111, 0}, {112, 4}, {113, 7}, {210, 12}, {310, 18}, {410, 19}, {510, 3},
+                          {910, 1}, {730, 0}, {121, 2}, {240, 9},  {350, 15}, {460, 6},  {570, 11}});
+
+void grow(World& world, Lord& lord)
+{
+    constexpr int places = 7;
+    for (const auto& [configId, level] : grownTownPieces)
+    {
+        lord.equipment.push_back({.id = world.nextId(), .configId = configId, .level = level});
+    }
+    const auto first = lord.equipment.end() - grownTownPieces.size();
+    std::for_each(first, first + places,
+                  [&lord](Equipment& piece) { piece.heroId = lord.heroes.front().id; });
+}
+
 Record describe(const Equipment& piece)
 {
     constexpr int closedSocket = -1;
     constexpr int socketCount = 3;
-    const EquipmentVO& kind = *TreaConfig::ShopTreaMap().get(piece.configId);
+    const EquipmentVO& kind = *findPiece(piece.configId);
     std::vector<Record> properties;
     for (const EquipProVO& property : kind.propertys)
     {
@@ -73,7 +137,7 @@ Equipment& pieceOf(Call& call, std::string_view field)
 
 int slotOf(const Equipment& piece)
 {
-    return TreaConfig::ShopTreaMap().get(piece.configId)->type;
+    return findPiece(piece.configId)->type;
 }
 
 void wear(Call& call)
@@ -130,7 +194,7 @@ void buy(Call& call)
 void sell(Call& call)
 {
     const Equipment piece = pieceOf(call, "id");
-    call.lord.coins += static_cast<int>(TreaConfig::ShopTreaMap().get(piece.configId)->price / 2);
+    call.lord.coins += static_cast<int>(findPiece(piece.configId)->price / 2);
     std::erase_if(call.lord.equipment, [&piece](const Equipment& other) { return other.id == piece.id; });
 }
 
@@ -143,6 +207,14 @@ void trade(Call& call)
 
 } // namespace
 
+const EquipmentVO* findPiece(int configId)
+{
+    static const std::map<int, EquipmentVO> treasures = readTreasures();
+    const auto treasure = treasures.find(configId);
+    const EquipmentVO* const ware = TreaConfig::ShopTreaMap().get(configId);
+    return ware || treasure == treasures.end() ? ware : &treasure->second;
+}
+
 Feature equipment()
 {
     return {.name = "equipment",
@@ -151,7 +223,8 @@ Feature equipment()
                         {ProtocolCode::ArmWeapon, wear},
                         {ProtocolCode::DisarmWeapon, takeOff},
                         {ProtocolCode::buySellWeapon, trade}},
-            .start = start};
+            .start = start,
+            .grow = grow};
 }
 
 } // namespace practice

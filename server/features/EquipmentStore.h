@@ -1,9 +1,13 @@
 #pragma once
 
+#include "model/EquipmentVO.h"
 #include "server/Feature.h"
 
 namespace practice
 {
+
+/// What a piece is like; null when there is none of that id.
+const EquipmentVO* findPiece(int configId);
 
 /// The pieces that a lord owns, who wears them, and the workshop's trade.
 Feature equipment();

@@ -49,12 +49,40 @@ Hero meet(World& world, const ShardInfo& known, int level)
     return hero;
 }
 
+void learn(Hero& hero, int experience)
+{
+    const auto& levels = GameDefine::HeroLevelExp;
+    hero.experience = std::min(hero.experience + experience, levels.back());
+    const int level =
+        static_cast<int>(std::ranges::upper_bound(levels, hero.experience) - levels.begin()) - 1;
+    const int risen = level - hero.level;
+    for (int Hero::*const skill :
+         {&Hero::level, &Hero::leadership, &Hero::attack, &Hero::defense, &Hero::speed, &Hero::flexibility})
+    {
+        hero.*skill += risen;
+    }
+}
+
 void start(World& world, Lord& lord)
 {
     for (const int hero : {301, 211})
     {
         lord.heroes.push_back(newHero(world, lord.cities.front().id, HeroImgConfig::getHeroPicID(hero)));
     }
+}
+
+/// Five in all. The second serves the other city, and the last was captured while he defended the first one.
+void grow(World& world, Lord& lord)
+{
+    for (const int picture : {204, 207, 209})
+    {
+        lord.heroes.push_back(newHero(world, lord.cities.front().id, picture));
+    }
+    Hero& master = lord.heroes[1];
+    master.cityId = lord.cities.back().id;
+    learn(master, GameDefine::HeroLevelExp.back());
+    lord.heroes.back().status = GameDefine::HeroStatus_NoActive;
+    lord.cities.front().defenceHero = lord.heroes.back().id;
 }
 
 Record describe(const Lord& lord, const Hero& hero)
@@ -74,6 +102,7 @@ Record describe(const Lord& lord, const Hero& hero)
         .set("level", hero.level)
         .set("photoid", hero.picture)
         .set("strength", hero.energy)
+        .set("status", hero.status)
         .set("exprience", hero.experience)
         .set("needexprience", GameDefine::HeroLevelExp[hero.level])
         .set("city", hero.cityId)
@@ -123,17 +152,7 @@ void teach(Call& call)
 {
     Hero& hero = heroOf(call);
     const int item = call.request.getInt("itemid");
-    const auto& levels = GameDefine::HeroLevelExp;
-    const int gained = useItem(call, item, "heroExperience").amount;
-    hero.experience = std::min(hero.experience + gained, levels.back());
-    const int level =
-        static_cast<int>(std::ranges::upper_bound(levels, hero.experience) - levels.begin()) - 1;
-    const int risen = level - hero.level;
-    for (int Hero::*const skill :
-         {&Hero::level, &Hero::leadership, &Hero::attack, &Hero::defense, &Hero::speed, &Hero::flexibility})
-    {
-        hero.*skill += risen;
-    }
+    learn(hero, useItem(call, item, "heroExperience").amount);
     const int rest = call.lord.items[item];
     call.reply.body.set("itemid", item)
         .set("canusecount", rest)
@@ -201,7 +220,8 @@ Feature heroes()
                         {ProtocolCode::GetHeroInfo, listHeroes},
                         {ProtocolCode::ResetHero, changeTalent},
                         {ProtocolCode::ReneameHero, rename}},
-            .start = start};
+            .start = start,
+            .grow = grow};
 }
 
 } // namespace practice

@@ -64,6 +64,23 @@ void start(World&, Lord& lord)
     }
 }
 
+void grow(World&, Lord& lord)
+{
+    for (auto& [item, count] : lord.items)
+    {
+        count *= 5;
+    }
+    for (const int item : {155, 179, 183})
+    {
+        lord.items[item] += 5;
+    }
+    for (auto& [material, count] : lord.materials)
+    {
+        count += 100;
+    }
+    lord.materials[307] = 1200; // Lava Souls, for the Training Battalion.
+}
+
 void listItems(Call& call)
 {
     std::vector<Record> items;
@@ -235,7 +252,8 @@ Feature items()
                         {ProtocolCode::UseAddAllianceMemberItem, enlargeAlliance},
                         {ProtocolCode::UseCoinItem, buyCoins},
                         {ProtocolCode::BuyItemChannelTwo, buyPackage}},
-            .start = start};
+            .start = start,
+            .grow = grow};
 }
 
 } // namespace practice

@@ -13,6 +13,14 @@ namespace practice
 namespace
 {
 
+void grow(World& world, Lord& lord)
+{
+    earnPrestige(world, lord, 2000);
+    lord.coins = 5'000'000;
+    lord.premium = 20'000;
+    lord.furnaceLayers = 60;
+}
+
 void showLord(Call& call)
 {
     const Lord& lord = call.lord;
@@ -116,7 +124,8 @@ Feature lords()
                         {ProtocolCode::GetJunLin, showTokens},
                         {ProtocolCode::GetUserRcash, showBalances},
                         {ProtocolCode::GetMaterial, showMaterials},
-                        {ProtocolCode::GetPlayerPayQcash, showPaidTotal}}};
+                        {ProtocolCode::GetPlayerPayQcash, showPaidTotal}},
+            .grow = grow};
 }
 
 } // namespace practice

@@ -42,6 +42,18 @@ void start(World&, Lord& lord)
     }
 }
 
+void grow(World&, Lord& lord)
+{
+    for (int& count : lord.cities.front().armies)
+    {
+        count += 2000;
+    }
+    for (int& count : lord.cities.back().armies)
+    {
+        count += 100;
+    }
+}
+
 /// The stronger a lord, the more kinds of soldiers and the more of each.
 void startNeighbour(World&, Lord& lord)
 {
@@ -142,6 +154,7 @@ Feature marches()
                         {ProtocolCode::RecallArmy, callBack},
                         {ProtocolCode::SpeedArmy, hurryMarch}},
             .start = start,
+            .grow = grow,
             .startNeighbour = startNeighbour,
             .turn = turn,
             .nextTurn = nextArrival};

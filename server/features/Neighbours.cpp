@@ -112,7 +112,10 @@ const std::vector<Building>& buildingsOfLevel(int level)
 {
     static std::map<int, std::vector<Building>> towns;
     std::vector<Building>& town = towns[level];
-    town = town.empty() ? townOfLevel(level) : std::move(town);
+    if (town.empty())
+    {
+        town = townOfLevel(level);
+    }
     return town;
 }
 
@@ -146,7 +149,7 @@ Lord makeNeighbour(int zone, int number)
     }
     else
     {
-        const Person& person = choosePerson(zone, number);
+        const Person person = choosePerson(zone, number);
         lord.name = person.name;
         lord.sex = person.isLady ? 1 : 0;
         lord.portrait = fate.pick(0, 4);

@@ -45,7 +45,6 @@ Lord& settle(World& world, Lord person, std::string_view cityName)
     lord.coins = 5000;
     lord.premium = 2000;
     lord.tokens = 10;
-    lord.furnaceLayers = 20;
     lord.registeredTime = world.now;
     const int zone = zoneOf(lord.id);
     const int home = chooseHome(lord);

@@ -200,12 +200,61 @@ void lower(Call& call)
     announce(call.world, call.lord, {Change::city});
 }
 
+void grow(World&, Lord& lord)
+{
+    // Some technologies are at their top, others have hardly begun. The pikemen are the best trained.
+    const std::map<int, int> levels{{35, 3},  {36, 5},  {38, 8},  {39, 10}, {40, 12}, {41, 15}, {42, 18},
+                                    {43, 10}, {45, 20}, {46, 20}, {47, 15}, {48, 12}, {49, 9},  {151, 20},
+                                    {152, 8}, {153, 5}, {155, 3}, {156, 9}, {157, 4}, {161, 6}, {171, 2}};
+    for (const auto& [construct, level] : levels)
+    {
+        lord.cities.front().techs.at(economy::techIndex(construct)) = level;
+    }
+}
+
+/// Where such a building stands, or where there is room for it.
+int findLot(const City& city, int building)
+{
+    const auto standing = std::ranges::find(city.buildings, building, &Building::id);
+    if (standing != city.buildings.end())
+    {
+        return standing->lot;
+    }
+    for (int lot = Lots::firstInTown; lot <= Lots::last; ++lot)
+    {
+        if (fits(building, lot) && std::ranges::count(city.buildings, lot, &Building::lot) == 0)
+        {
+            return lot;
+        }
+    }
+    throw WebError("every lot for it is taken");
+}
+
+/// In the main city: /operator/build?lord=Wendel&id=15&level=3
+void buildAtOnce(const WebCall& call)
+{
+    Lord& lord = call.lord();
+    City& city = lord.cities.front();
+    const int building = call.number("id", BuildingDefine::MinID_JianZhu, BuildingDefine::MaxID_JianZhu);
+    const ConstructInfo* const known = BuildingConfig_en::find(building);
+    if (!known)
+    {
+        throw WebError("there is no building with that id");
+    }
+    const int level = call.number("level", 0, static_cast<int>(known->rankInfo.size()) - 1);
+    economy::gather(city, call.world.now);
+    economy::setLevel(city, building, findLot(city, building), level);
+    announce(call.world, lord, {Change::city});
+}
+
 } // namespace
 
 Feature orders()
 {
     return {.name = "orders",
-            .answers = {{ProtocolCode::RequestBuilding, takeOrder}, {ProtocolCode::DegradeBuilding, lower}}};
+            .answers = {{ProtocolCode::RequestBuilding, takeOrder}, {ProtocolCode::DegradeBuilding, lower}},
+            .grow = grow,
+            .commands = {{"build", buildAtOnce}}};
 }
 
 } // namespace practice

@@ -7,8 +7,8 @@
 #include "config/ItemConfig.h"
 #include "config/MaterialTipsConfig.h"
 #include "config/ShardConfig.h"
-#include "config/TreaConfig.h"
 #include "server/features/Alliances.h"
+#include "server/features/EquipmentStore.h"
 #include "server/features/Heroes.h"
 #include "server/features/Lords.h"
 #include "server/world/Economy.h"
@@ -148,7 +148,7 @@ std::string nameOfMaterial(const Prize& prize)
 
 std::string nameOfEquipment(const Prize& prize)
 {
-    const EquipmentVO* const piece = TreaConfig::ShopTreaMap().get(prize.id);
+    const EquipmentVO* const piece = findPiece(prize.id);
     return piece ? piece->name : "";
 }
 

@@ -22,9 +22,10 @@ struct Hero
     int speed = 0;
     int flexibility = 0;
     int cityId = 0;
+    int status = 0; ///< A GameDefine::HeroState.
 
     SAVED_FIELDS(Hero, id, configId, name, picture, level, experience, energy, grade, talent, leadership,
-                 attack, defense, speed, flexibility, cityId)
+                 attack, defense, speed, flexibility, cityId, status)
 };
 
 struct Equipment

@@ -6,6 +6,7 @@
 #include "server/features/Mails.h"
 #include "server/features/Marches.h"
 #include "server/features/Prizes.h"
+#include "server/world/Economy.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -319,14 +320,66 @@ TEST_F(PracticeServerTest, operatorIsObeyedOrToldWhyNot)
     lord().cities[0].buffs[104] = server.world.now + 3000;
     EXPECT_EQ(player.call("/operator/give?lord=Wendel&type=1&count=-20").dump(), "{}");
     EXPECT_EQ(lord().coins, coins - 20);
+    EXPECT_EQ(player.call("/operator/build?lord=Wendel&id=15&level=3").dump(), "{}");
+    EXPECT_EQ(practice::economy::levelOf(lord().cities[0], cottage), 3);
     EXPECT_EQ(player.call("/operator/skip?seconds=3600").dump(), "{}");
     player.takeNews();
     EXPECT_TRUE(lord().cities[0].buffs.empty());
-    for (const char* const mistake : {"give?lord=Nobody&type=1", "give?lord=Wendel&type=1&count=many",
-                                      "give?lord=Wendel&type=4&id=99999", "skip?seconds=-1", "skip", "dance"})
+    for (const char* const mistake :
+         {"give?lord=Nobody&type=1", "build?lord=Wendel&id=17&level=1", "build?lord=Wendel&id=15&level=99",
+          "give?lord=Wendel&type=1&count=many", "give?lord=Wendel&type=4&id=99999", "skip?seconds=-1", "skip",
+          "dance"})
     {
         EXPECT_FALSE(player.call(std::string("/operator/") + mistake).value("error", "").empty()) << mistake;
     }
+}
+
+TEST_F(PracticeServerTest, newLordsBeginAlike)
+{
+    player.enter();
+    EXPECT_EQ(lord().cities[0].armies, (std::vector{10, 2, 2, 1, 5, 3, 0, 0, 0, 0, 0, 0, 200}));
+    EXPECT_LE(practice::economy::hourlyFood(lord().cities[0]),
+              practice::economy::hourlyGain(lord().cities[0], practice::food));
+    EXPECT_TRUE(lord().cities[0].buildings.empty());
+    EXPECT_EQ(lord().cities.size(), 2U);
+    EXPECT_EQ(lord().heroes.size(), 2U);
+    EXPECT_EQ(lord().equipment.size(), 4U);
+}
+
+TEST_F(PracticeServerTest, everybodyMayVisitTheGrownTown)
+{
+    player.signIn("/index/login?accountName=oldtown&password=whatever");
+    player.connect();
+    ASSERT_TRUE(player.login().isSuccess());
+    const practice::City& city = lord().cities[0];
+    EXPECT_EQ(practice::economy::levelOf(city, 21), 21);
+    EXPECT_GT(practice::economy::hourlyGain(city, practice::food), practice::economy::hourlyFood(city));
+    EXPECT_GT(practice::economy::peopleLimit(city), practice::economy::peopleAtWork(city) + 10'000);
+    EXPECT_EQ(lord().heroes.size(), 5U);
+    EXPECT_EQ(lord().heroes[1].level, 150);
+    EXPECT_EQ(ask(ProtocolCode::GetUserWeapons).getList("weapons").size(), 25U);
+    EXPECT_EQ(lord().items.count(180), 0U);
+    const std::size_t lords = server.world.lords.size();
+    EXPECT_TRUE(player.login().isSuccess());
+    EXPECT_EQ(server.world.lords.size(), lords) << "it is the same lord";
+}
+
+TEST_F(PracticeServerTest, neighboursAreLordsLikeOthers)
+{
+    std::map<int, std::set<std::string>> names;
+    std::set<std::pair<int, int>> cells;
+    practice::forEachCity(server.world,
+                          [&](const Lord& lord, const practice::City& city)
+                          {
+                              names[practice::zoneOf(lord.id)].insert(lord.name);
+                              EXPECT_TRUE(cells.emplace(practice::zoneOf(lord.id), city.grid).second)
+                                  << city.name;
+                          });
+    ASSERT_EQ(names.size(), 3U);
+    EXPECT_EQ(names[1].size(), 200U);
+    EXPECT_TRUE(names[3].contains("Aldric"));
+    player.enter();
+    EXPECT_EQ(lord().name, "Wendel") << "players come first";
 }
 
 TEST_F(PracticeServerTest, refusals)
@@ -442,6 +495,7 @@ TEST_F(PracticeWorld, outlivesTheServer)
 {
     std::string name;
     std::int64_t now = 0;
+    int neighbourCoins = 0;
     {
         PracticeServer server({.worldFile = file});
         Visitor player(server);
@@ -449,11 +503,15 @@ TEST_F(PracticeWorld, outlivesTheServer)
         player.ask(Message::request(ProtocolCode::SendMail));
         name = server.world.accounts.front().name;
         server.world.lords.begin()->second.states.get<practice::Friends>().friends = {{"Ute", true}};
+        practice::grant(server.world, server.world.lords.rbegin()->second, {1, 0, 1000});
+        neighbourCoins = server.world.lords.rbegin()->second.coins;
         server.skip(3600);
         server.turn();
         now = server.world.now;
     }
+    EXPECT_LT(std::filesystem::file_size(file), 20'000U) << "only those whom play has changed are kept";
     PracticeServer server({.worldFile = file});
+    EXPECT_EQ(server.world.lords.rbegin()->second.coins, neighbourCoins);
     Visitor player(server);
     player.signIn("/index/login?accountName=" + name + "&password=" + name);
     player.connect();
