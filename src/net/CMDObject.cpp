@@ -15,7 +15,7 @@ bool CMDObject::encode(const Message& request, std::vector<std::uint8_t>& frame)
         return false;
     }
     engine::log::trace("request {}, {} bytes", request.head.id, frame.size());
-    msgIdArr.push_back(request.head.id);
+    msgIdArr.insert(request.head.id);
     textLoading();
     return true;
 }
@@ -40,8 +40,10 @@ std::optional<Message> CMDObject::decode(std::span<const std::uint8_t> payload)
         engine::log::trace("Error:Decode Fail {}, {} bytes", code, payload.size());
         break;
     }
-    std::erase(msgIdArr, code);
-    textLoading();
+    if (msgIdArr.erase(code) > 0) // What nobody awaits leaves the cover to whoever needs it.
+    {
+        textLoading();
+    }
     return std::move(read->message);
 }
 

@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <optional>
+#include <set>
 #include <span>
 #include <vector>
 
@@ -27,5 +28,5 @@ private:
 
     void textLoading() const;
 
-    std::vector<int> msgIdArr; // The codes that await their reply.
+    std::set<int> msgIdArr; // The codes that await a reply; one reply answers every request with its code.
 };

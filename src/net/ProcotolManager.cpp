@@ -4,6 +4,7 @@
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/MainLoop.h"
 #include "net/CMDObject.h"
 #include "net/LinkView.h"
 #include "net/ProtocolCode.h"
@@ -20,6 +21,7 @@ constexpr int retryMilliseconds = 3000;
 const std::string connectingTip = "The game is connecting to the server";
 
 constexpr std::uint32_t notLoggedIn = 1001001; ///< On this connection; a new one begins so.
+constexpr std::uint32_t signedInElsewhere = 1001003;
 constexpr std::uint32_t noLordYet = 1004;
 
 /// One more dot for each attempt, up to three.
@@ -48,6 +50,7 @@ void ProcotolManager::connect(const std::string& ip, std::uint16_t port)
     disconnect();
     host = ip;
     gamePort = port;
+    lastAttempt = -retryMilliseconds; // If it is lost at once, the next one need not wait.
     LinkView::ins().showWaiting(connectingTip);
     StringSocket::ins().connect(host, gamePort);
 }
@@ -58,7 +61,7 @@ void ProcotolManager::disconnect()
     StringSocket::ins().close();
     CMDObject::ins().forgetPending();
     reconNum = 0;
-    isAnnounced = false;
+    standing = Standing::unannounced;
     awaitsLogin = false;
 }
 
@@ -72,43 +75,62 @@ void ProcotolManager::onConnected()
 {
     reconNum = 0;
     LinkView::ins().hideWaiting();
-    if (!isAnnounced)
+    if (standing == Standing::unannounced)
     {
-        isAnnounced = true;
+        standing = Standing::signingIn;
         sendEvent(ServerEventType::CONNECTED);
     }
     else if (awaitsLogin)
     {
         MessageSender::ins().TovLogin();
     }
+    else if (standing == Standing::inside)
+    {
+        // The server refuses the first request and so has us log in: it must not be the player's next order.
+        MessageSender::ins().GetMineCity(0);
+    }
 }
 
 void ProcotolManager::onClosed()
 {
     CMDObject::ins().forgetPending();
-    reconnect();
+    const bool wasJustMade = engine::MainLoop::ins().milliseconds() - lastAttempt < retryMilliseconds;
+    wasJustMade ? retryLater(tipOfAttempt(reconNum)) : reconnect();
 }
 
 void ProcotolManager::onFailed()
 {
     CMDObject::ins().forgetPending();
+    retryLater(tipOfAttempt(reconNum) + "\nIOERROR");
+}
+
+void ProcotolManager::retryLater(const std::string& tip)
+{
     retry.reset();
     retry.start();
-    LinkView::ins().showWaiting(tipOfAttempt(reconNum) + "\nIOERROR");
+    LinkView::ins().showWaiting(tip);
 }
 
 void ProcotolManager::reconnect()
 {
     ++reconNum;
+    lastAttempt = engine::MainLoop::ins().milliseconds();
     LinkView::ins().showWaiting(tipOfAttempt(reconNum));
     StringSocket::ins().connect(host, gamePort);
 }
 
 void ProcotolManager::onMessage(const Message& message)
 {
-    const bool isLogin = message.head.id == ProtocolCode::UserLogin;
-    awaitsLogin = awaitsLogin && !isLogin;
-    if (message.head.type == Message::refusal)
+    const bool isRefusal = message.head.type == Message::refusal;
+    if (message.head.id == ProtocolCode::UserLogin)
+    {
+        awaitsLogin = false;
+        if (!isRefusal || message.resultCode() == noLordYet)
+        {
+            standing = Standing::inside;
+        }
+    }
+    if (isRefusal)
     {
         onRefusal(message);
     }
@@ -136,7 +158,25 @@ void ProcotolManager::onRefusal(const Message& message)
     }
     else
     {
+        if (isLogin || reason == signedInElsewhere)
+        {
+            turnAway();
+        }
         PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, message.getRecord("result"));
+    }
+}
+
+/// Nobody fights with the server, or with their own other device, for the place that they have lost.
+void ProcotolManager::turnAway()
+{
+    if (standing == Standing::signingIn)
+    {
+        disconnect();
+        LinkView::ins().hideWaiting();
+    }
+    else
+    {
+        standing = Standing::turnedAway;
     }
 }
 

@@ -17,7 +17,8 @@ public:
     /// lost connection unnoticed, without end.
     void connect(const std::string& ip, std::uint16_t port);
 
-    /// Ends the connection for good. Leaving the game does so by itself.
+    /// Ends the connection for good. Leaving the game does so by itself, and so does a server that doesn't
+    /// let the player in.
     void disconnect();
 
     /// False when the request is lost, because there is no connection or it can't be written. Only a login is
@@ -33,14 +34,25 @@ private:
     void onFailed() override;
     void onMessage(const Message& message) override;
 
+    enum class Standing
+    {
+        unannounced,
+        signingIn,
+        inside,    ///< Also without a lord.
+        turnedAway ///< In the middle of a game, where the player may try again.
+    };
+
     void reconnect();
+    void retryLater(const std::string& tip);
     void onRefusal(const Message& message);
+    void turnAway();
     void route(const Message& message);
 
     std::string host;
     std::uint16_t gamePort = 0;
     engine::Timer retry;
-    int reconNum = 0; ///< Attempts since the last connection.
-    bool isAnnounced = false;
+    int reconNum = 0;             ///< Attempts since the last connection.
+    std::int64_t lastAttempt = 0; ///< When it began, in milliseconds.
+    Standing standing = Standing::unannounced;
     bool awaitsLogin = false;
 };

@@ -13,6 +13,17 @@
 
 using asio::ip::tcp;
 
+namespace
+{
+
+/// Arrivals, messages and departures that are dealt with between two frames. What is left waits for the next
+/// turn, so that a server that never pauses can't hold up the game.
+constexpr int stepsInTurn = 32;
+
+constexpr std::size_t mostUnread = 1 << 18; ///< Bytes. No server that reads is ever so far behind.
+
+} // namespace
+
 struct StringSocket::Network
 {
     asio::io_context context;
@@ -38,10 +49,17 @@ StringSocket::StringSocket()
                                                    10000, [this] { onTimeout(); }, 1),
       network(std::make_unique<Network>())
 {
-    engine::MainLoop::ins().addSource(*this, [this] { network->context.poll(); });
+    engine::MainLoop::ins().addSource(*this, [this] { turn(); });
 }
 
 StringSocket::~StringSocket() = default;
+
+void StringSocket::turn()
+{
+    for (int step = 0; step < stepsInTurn && network->context.poll_one() > 0; ++step)
+    {
+    }
+}
 
 bool StringSocket::isConnected() const
 {
@@ -120,23 +138,26 @@ void StringSocket::read(const ConnectionPtr& from)
                                          end(from, error == asio::error::eof);
                                          return;
                                      }
-                                     receive(from, size);
+                                     from->frames.append(std::span(from->received).first(size));
+                                     takeFrame(from);
                                  });
 }
 
-void StringSocket::receive(const ConnectionPtr& from, std::size_t size)
+/// One at a time, so that a turn can end after any of them.
+void StringSocket::takeFrame(const ConnectionPtr& from)
 {
-    from->frames.append(std::span(from->received).first(size));
-    // Whoever hears a message may end the connection.
-    while (isCurrent(from))
+    if (!isCurrent(from))
     {
-        const auto payload = from->frames.next();
-        if (!payload)
-        {
-            read(from);
-            return;
-        }
+        return; // Whoever heard the last message has ended the connection.
+    }
+    if (const auto payload = from->frames.next())
+    {
+        asio::post(network->context, [this, from] { takeFrame(from); });
         deliver(*payload);
+    }
+    else
+    {
+        read(from);
     }
 }
 
@@ -163,6 +184,12 @@ bool StringSocket::sendObjct(const Message& request)
 {
     if (!isConnected() || !CMDObject::ins().encode(request, sendBuf))
     {
+        return false;
+    }
+    if (connection->waiting.size() + sendBuf.size() > mostUnread)
+    {
+        engine::log::warning("the server doesn't read what it is sent");
+        end(connection, false);
         return false;
     }
     connection->waiting.insert(connection->waiting.end(), sendBuf.begin(), sendBuf.end());

@@ -42,7 +42,8 @@ public:
 
     bool isConnected() const;
 
-    /// False when there is no connection or the request can't be written.
+    /// False when there is no connection or the request can't be written. A server that never reads loses its
+    /// connection.
     bool sendObjct(const Message& request);
 
 private:
@@ -53,11 +54,12 @@ private:
 
     StringSocket();
 
+    void turn();
     bool isCurrent(const ConnectionPtr& other) const { return connection == other; }
     void onTimeout();
     void begin(const ConnectionPtr& opened);
     void read(const ConnectionPtr& from);
-    void receive(const ConnectionPtr& from, std::size_t size);
+    void takeFrame(const ConnectionPtr& from);
     void deliver(std::span<const std::uint8_t> payload);
     void write(const ConnectionPtr& to);
     void end(const ConnectionPtr& ended, bool byServer);

@@ -5,6 +5,7 @@
 #include "engine/platform/MainLoop.h"
 #include "net/LinkView.h"
 #include "net/ProcotolManager.h"
+#include "net/ProtocolCode.h"
 #include "net/requests/MessageSender.h"
 
 #include <gmock/gmock.h>
@@ -45,6 +46,21 @@ protected:
     }
 
     void onConnected() { ++connections; }
+
+    /// After a while, as connections do that work.
+    void loseConnection()
+    {
+        engine::MainLoop::ins().skip(3000);
+        server.drop();
+        ASSERT_TRUE(server.accept());
+    }
+
+    /// Whether the game asks for nothing but what the test itself makes it ask for.
+    bool isSilent()
+    {
+        MessageSender::ins().GetUserItems();
+        return server.request().head.id == ProtocolCode::GetUserItems;
+    }
 
     static bool turnUntil(const std::function<bool()>& condition)
     {

@@ -1,5 +1,6 @@
 #include "LinkFixture.h"
-#include "net/ProtocolCode.h"
+#include "conf/LogicList.h"
+#include "engine/platform/Log.h"
 #include "net/ProtocolErrorHandle.h"
 #include "net/protocol/FrameWriter.h"
 
@@ -48,13 +49,6 @@ public:
         heard.pop_back();
     }
 
-    /// Whether the next request is one that the test itself causes.
-    bool isSilent()
-    {
-        MessageSender::ins().GetUserItems();
-        return server.request().head.id == ProtocolCode::GetUserItems;
-    }
-
     std::vector<std::string> heard;
 };
 
@@ -85,6 +79,24 @@ TEST_F(ProcotolManagerTest, aServerThatForgotUsIsAskedToLogUsInAgain)
     EXPECT_THAT(heard, ElementsAre("1408 failed", "1045 failed"));
 }
 
+TEST_F(ProcotolManagerTest, noFeatureTakesARefusalForAnAnswer)
+{
+    LogicList::ins().init();
+    std::vector<Message> refusals;
+    for (const auto& [code, message] : Schema::ins().messages())
+    {
+        if (code != ProtocolCode::UserLogin)
+        {
+            refusals.push_back(Message::refuse(code, 1001001));
+        }
+    }
+    deliver(refusals);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+    EXPECT_TRUE(isSilent());
+    EXPECT_EQ(ShownView::message, "");
+    EXPECT_EQ(engine::log::errorCount(), 0);
+}
+
 TEST_F(ProcotolManagerTest, refusalsAreToldToThePlayer)
 {
     struct Case
@@ -110,6 +122,17 @@ TEST_F(ProcotolManagerTest, refusalsAreToldToThePlayer)
     }
 }
 
+TEST_F(ProcotolManagerTest, onlyAnAnswerLiftsTheWaitingOverlay)
+{
+    LinkView::ins().showWaiting(""); // Pictures are being loaded.
+    deliver({Message::reply(ProtocolCode::Marquee)});
+    EXPECT_EQ(ShownView::tip, "waiting");
+
+    MessageSender::ins().GetUserItems();
+    deliver({Message::reply(ProtocolCode::GetUserItems)});
+    EXPECT_EQ(ShownView::tip, "");
+}
+
 TEST_F(ProcotolManagerTest, aMistakeInOneHandlerLeavesTheNextReplyAlone)
 {
     addListener("server_event_1400", this, &ProcotolManagerTest::onBrokenHandler);
@@ -123,8 +146,7 @@ TEST_F(ProcotolManagerTest, aLostConnectionIsReplacedUnnoticed)
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserItems);
     EXPECT_EQ(ShownView::tip, "waiting");
 
-    server.drop(); // The reply will never come.
-    ASSERT_TRUE(server.accept());
+    loseConnection(); // The reply will never come.
     ASSERT_TRUE(turnUntil([] { return ShownView::tip.empty(); }));
     deliver({Message::reply(ProtocolCode::GeneralItemUse)});
     EXPECT_EQ(ShownView::tip, "");
@@ -136,16 +158,76 @@ TEST_F(ProcotolManagerTest, aLoginThatWasLostIsSentAgain)
 {
     MessageSender::ins().TovLogin();
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
-    server.drop();
-    ASSERT_TRUE(server.accept());
+    loseConnection();
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+}
 
-    server.send(Message::reply(ProtocolCode::UserLogin));
-    deliver({});
+TEST_F(ProcotolManagerTest, aNewConnectionIsRefusedBeforeThePlayerOrdersAnything)
+{
+    MessageSender::ins().TovLogin();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+    deliver({Message::reply(ProtocolCode::UserLogin)});
+
+    loseConnection();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
+    server.send(Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+    deliver({Message::reply(ProtocolCode::UserLogin)});
+    EXPECT_TRUE(isSilent());
+}
+
+TEST_F(ProcotolManagerTest, whoeverWasSentAwayDoesNotComeBackByThemselves)
+{
+    MessageSender::ins().TovLogin();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+    deliver({Message::reply(ProtocolCode::UserLogin),
+             Message::refuse(ProtocolCode::GetUserItems, 1001003)}); // They play on elsewhere.
+    loseConnection();
+    ASSERT_TRUE(turnUntil([] { return StringSocket::ins().isConnected(); }));
+    EXPECT_TRUE(isSilent());
+}
+
+TEST_F(ProcotolManagerTest, aServerThatHangsUpAtOnceIsLeftAloneForAWhile)
+{
     server.drop();
     ASSERT_TRUE(server.accept());
-    ASSERT_TRUE(turnUntil([] { return StringSocket::ins().isConnected(); }));
-    EXPECT_TRUE(isSilent()); // It was answered.
+    ASSERT_TRUE(turnUntil([] { return ShownView::tip.empty(); }));
+    server.drop();
+    ASSERT_TRUE(turnUntil([] { return !ShownView::tip.empty(); }));
+    EXPECT_EQ(ShownView::tip, "The game is connecting to the server");
+    engine::MainLoop::ins().skip(3000);
+    EXPECT_EQ(ShownView::tip, "The game is connecting to the server .");
+    ASSERT_TRUE(server.accept());
+}
+
+TEST_F(ProcotolManagerTest, aServerThatNeverPausesLeavesTimeForTheGame)
+{
+    constexpr std::size_t count = 500;
+    std::vector<std::uint8_t> frame;
+    writeFrame(Message::reply(ProtocolCode::GeneralItemUse), frame);
+    std::vector<std::uint8_t> flood;
+    for (std::size_t reply = 0; reply < count; ++reply)
+    {
+        flood.insert(flood.end(), frame.begin(), frame.end());
+    }
+    server.send(flood);
+    ASSERT_TRUE(turnUntil([this] { return !heard.empty(); }));
+    EXPECT_LT(heard.size(), 50U);
+    EXPECT_TRUE(turnUntil([&] { return heard.size() == count; }));
+}
+
+TEST_F(ProcotolManagerTest, aServerThatNeverReadsLosesTheConnection)
+{
+    const std::string letter(60000, 'x');
+    for (int letters = 0; letters < 1000 && StringSocket::ins().isConnected(); ++letters)
+    {
+        MessageSender::ins().GetChCityName(1, letter);
+        engine::MainLoop::ins().turn();
+    }
+    EXPECT_THAT(ShownView::tip, testing::HasSubstr("IOERROR"));
+    engine::MainLoop::ins().skip(3000);
+    ASSERT_TRUE(server.accept());
+    EXPECT_TRUE(isSilent());
 }
 
 TEST_F(ProcotolManagerTest, failedAttemptsGoOnAndTellSo)

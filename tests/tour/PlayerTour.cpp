@@ -41,6 +41,23 @@ TEST_F(PlayerTour, renamesCity)
     EXPECT_FALSE(Assets::getTexture("f_vip0")) << "its pictures go with it";
 }
 
+TEST_F(PlayerTour, keepsWhatWasTypedWhenTheConnectionIsLost)
+{
+    enterTown();
+    tap("button_player");
+    waitFor("PlayerInfoView");
+    tap("button_portrait");
+    waitFor("PlayerRename");
+    type("input_city", "stonebridge");
+    server.game.drop();
+    wait(5);
+    picture("back");
+    tap("button_ok");
+    waitUntilGone("PlayerRename");
+    wait(1);
+    EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.cityArr.at(0).name, "Stonebridge");
+}
+
 TEST_F(PlayerTour, blocksFriend)
 {
     enterTown();

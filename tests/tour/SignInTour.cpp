@@ -1,5 +1,6 @@
 #include "Tour.h"
 #include "module/optioin/CookieLogic.h"
+#include "server/Refusal.h"
 
 TEST_F(Tour, signInPanels)
 {
@@ -52,4 +53,17 @@ TEST_F(Tour, aServerThatHasGoneIsReplaced)
     tap("sign_play_now");
     waitFor("GameIntroductionView");
     EXPECT_NE(CookieLogic::ins().zoneId(), 999);
+}
+
+TEST_F(Tour, aBusyServerCanBeTriedAgain)
+{
+    server.game.trouble.refusals[ProtocolCode::UserLogin] =
+        static_cast<std::uint32_t>(practice::Refusal::busy);
+    tap("sign_play_now");
+    waitForText("The server is busy at the moment. Please try again later.");
+    picture("busy");
+    tapText("OK");
+    wait(3); // The buttons rest for as long.
+    tap("sign_play_now");
+    waitFor("GameIntroductionView");
 }

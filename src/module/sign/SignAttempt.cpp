@@ -159,7 +159,7 @@ void SignAttempt::connectTo(const ServerEntry& server)
                                        {"IP", server.serverIp},
                                        {"PORT", server.Port},
                                        {"CPORT", server.OutPort}});
-    SignGameLogic::ins().requestSignIn();
+    SignGameLogic::ins().signIn();
 }
 
 void SignAttempt::finish(End how)

@@ -9,6 +9,8 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <utility>
+
 namespace
 {
 
@@ -22,8 +24,15 @@ void SignGameLogic::listen()
     addListener(ServerEventType::SIGN_IN, this, &SignGameLogic::onSignIn);
 }
 
+void SignGameLogic::signIn()
+{
+    connected = false;
+    requestSignIn();
+}
+
 void SignGameLogic::requestSignIn()
 {
+    stage = Stage::signedOut;
     if (connected)
     {
         MessageSender::ins().TovLogin();
@@ -44,23 +53,31 @@ void SignGameLogic::onSignIn(const Message& reply)
 {
     if (reply.resultCode() == noLordYet)
     {
-        stage = Stage::foundingTown;
-        sendEvent(PlugEventType::TOV_INTRODUCTION);
+        enter(Stage::foundingTown);
     }
     else if (!reply.isRefused()) // After a refusal the login is repeated.
     {
-        enterGame();
+        sendEvent(LogicEventType::CONNECTED);
+        enter(Stage::inGame);
+        PlayerInfoLogic::ins().reqPlayerInfo();
+        PlayerInfoLogic::ins().reqPlayerDetailInfo();
     }
 }
 
-void SignGameLogic::enterGame()
+/// Who is there already has only lost the connection for a while, and goes on with what they were doing.
+void SignGameLogic::enter(Stage reached)
 {
-    stage = Stage::inGame;
-    sendEvent(LogicEventType::CONNECTED);
+    if (std::exchange(stage, reached) == reached)
+    {
+        return;
+    }
+    if (reached == Stage::foundingTown)
+    {
+        sendEvent(PlugEventType::TOV_INTRODUCTION);
+        return;
+    }
     sendEvent(PlugEventType::OPEN_HOME);
     sendEvent(PlugEventType::OPEN_MAP_TOWN);
-    PlayerInfoLogic::ins().reqPlayerInfo();
-    PlayerInfoLogic::ins().reqPlayerDetailInfo();
     if (View::asset)
     {
         View::asset->unload("asset/texture/reg"); // Nobody signs in again before leaving the game.

@@ -11,6 +11,9 @@ class SignGameLogic : public Logic, public Singleton<SignGameLogic>
 public:
     void listen() override;
 
+    /// Begins a sign-in, whatever an earlier one has left behind.
+    void signIn();
+
     /// Connects if need be, and then logs in.
     void requestSignIn();
 
@@ -19,7 +22,7 @@ public:
 
     enum class Stage
     {
-        signedOut,
+        signedOut,    ///< Until the server has answered.
         foundingTown, ///< The account has no lord on this server yet.
         inGame
     };
@@ -28,5 +31,5 @@ public:
 private:
     void onConnected();
     void onSignIn(const Message& reply);
-    void enterGame();
+    void enter(Stage reached);
 };

@@ -3,9 +3,10 @@
 #include "../../net/LinkFixture.h"
 #include "conf/GameDefine.h"
 #include "conf/WebParamter.h"
-#include "net/ProtocolCode.h"
+#include "net/ProtocolErrorHandle.h"
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace
 {
@@ -23,13 +24,21 @@ protected:
             addListener(type, this, &SignGameLogicTest::onEvent);
         }
         SignGameLogic::ins().listen();
+        ProtocolErrorHandle::ins();
         WebParamter::ins().setWebParamter({{"userid", 12003},
                                            {"zoneid", 3},
                                            {"hashkey", "signature"},
                                            {"ip", "127.0.0.1"},
                                            {"port", server.port()}});
-        SignGameLogic::ins().requestSignIn();
+        SignGameLogic::ins().signIn();
         ASSERT_TRUE(server.accept());
+    }
+
+    void answerLogin(const Message& reply)
+    {
+        EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+        events.clear();
+        server.send(reply);
     }
 
 public:
@@ -58,11 +67,44 @@ TEST_F(SignGameLogicTest, aKnownLordEntersTheGame)
 
 TEST_F(SignGameLogicTest, aNewLordIsIntroducedFirst)
 {
-    EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
-    server.send(Message::refuse(ProtocolCode::UserLogin, 1004));
+    answerLogin(Message::refuse(ProtocolCode::UserLogin, 1004));
     ASSERT_TRUE(turnUntil([this] { return !events.empty(); }));
     EXPECT_THAT(events, ElementsAre("plug_event_tov_introduction"));
 
+    loseConnection(); // While they choose their portrait.
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
+    server.send(Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001));
+    answerLogin(Message::refuse(ProtocolCode::UserLogin, 1004));
+    EXPECT_TRUE(isSilent());
+    EXPECT_THAT(events, IsEmpty());
+
     SignGameLogic::ins().requestSignIn(); // The town has been founded: the same connection will do.
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
+}
+
+TEST_F(SignGameLogicTest, aLostConnectionLeavesTheScreensAlone)
+{
+    answerLogin(Message::reply(ProtocolCode::UserLogin));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserDetailsInfo);
+
+    loseConnection();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
+    server.send(Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001));
+    answerLogin(Message::reply(ProtocolCode::UserLogin));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+    EXPECT_THAT(events, ElementsAre("logic_event_connect"));
+}
+
+TEST_F(SignGameLogicTest, aRefusedSignInIsFollowedByANewOne)
+{
+    answerLogin(Message::refuse(ProtocolCode::UserLogin, 1001004));
+    ASSERT_TRUE(turnUntil([] { return !StringSocket::ins().isConnected(); }));
+    EXPECT_EQ(ShownView::tip, "");
+    EXPECT_EQ(ShownView::message, "System is under maintenance right now. Please try again later.");
+
+    WebParamter::ins().setWebParamter({{"userid", 15003}});
+    SignGameLogic::ins().signIn();
+    ASSERT_TRUE(server.accept());
+    EXPECT_EQ(server.request().getRecord("user").getNumber("id"), 15003);
 }

@@ -6,6 +6,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <stdexcept>
+
 using testing::ElementsAre;
 using testing::ElementsAreArray;
 using testing::IsEmpty;
@@ -105,6 +107,18 @@ TEST(Frame, onlyWholeAnswersAreSuccess)
     }
 }
 
+TEST(Record, fieldsOfOtherRecordsReadAsAbsent)
+{
+    const Message coinItem = Message::reply(ProtocolCode::UseCoinItem); // Shares its event with 1400.
+    EXPECT_FALSE(coinItem.has("restcount"));
+    EXPECT_EQ(coinItem.getInt("restcount"), 0);
+    EXPECT_EQ(coinItem.getText("taskid"), "");
+    EXPECT_THAT(coinItem.getList("prizes"), IsEmpty());
+
+    EXPECT_THROW(coinItem.getInt("restcuont"), std::logic_error); // Nobody has that.
+    EXPECT_THROW(coinItem.getText("result"), std::logic_error);
+}
+
 TEST(Frame, numbersKeepTheBitsThatFit)
 {
     Message request = Message::request(ProtocolCode::GetMailDetails);
@@ -155,6 +169,10 @@ TEST(Frame, oddRecordsAreReadAsFarAsTheyMakeSense)
     const ReadMessage steps = readBody(ProtocolCode::GetNewGuidSteps, twoOfBillions);
     EXPECT_EQ(steps.reading, Reading::brokenOff);
     EXPECT_THAT(steps.message.getInts("arrSteps"), ElementsAre(5, 6));
+
+    Message endless = Message::reply(ProtocolCode::AfterMyInfoChanged);
+    endless.body.set("changeinfos", std::vector(3850, Record("changeinfoobject")));
+    EXPECT_EQ(readCut(endless, 0).message.getList("changeinfos").size(), 2000U);
 
     const Bytes twoStates{0, 1, 0, 1, 0, 0, 0, 0, 0, 0,                         // up to the city
                           0, 1, 0, 1, 0, 0, 0, 7, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, // up to its name
