@@ -10,12 +10,15 @@
 #include "utils/TextUtil.h"
 
 #include <algorithm>
+#include <span>
 
 namespace
 {
 
 constexpr std::size_t pieceLength = 54;
-constexpr int mostRepeats = 20; // Whoever announces more than that has mistyped.
+constexpr std::size_t mostRepeats = 20;  // Whoever announces more than that has mistyped.
+constexpr std::size_t mostWaiting = 100; // Nobody will wait for what comes behind them.
+constexpr std::size_t mostChanges = 100; // Each costs a request.
 
 /// Asks again for what has changed.
 void refresh(int type, int cityId)
@@ -75,7 +78,8 @@ void PushMyInfoChangeLogic::listen()
 
 void PushMyInfoChangeLogic::onChanged(const Message& push)
 {
-    for (const Record& change : push.getList("changeinfos"))
+    const std::vector<Record>& changes = push.getList("changeinfos");
+    for (const Record& change : std::span(changes).first(std::min(changes.size(), mostChanges)))
     {
         refresh(change.getInt("type"), change.getInt("cityid"));
     }
@@ -83,8 +87,9 @@ void PushMyInfoChangeLogic::onChanged(const Message& push)
 
 void PushMyInfoChangeLogic::onNews(const Message& push)
 {
-    const int repeats = std::clamp(push.getInt("index"), 0, mostRepeats);
-    msgArr.insert(msgArr.end(), static_cast<std::size_t>(repeats), push.getText("msg"));
+    const auto repeats = static_cast<std::size_t>(std::max(0, push.getInt("index")));
+    msgArr.insert(msgArr.end(), std::min({repeats, mostRepeats, mostWaiting - msgArr.size()}),
+                  push.getText("msg"));
     msgList.clear();
     for (const std::string& news : msgArr)
     {
@@ -100,6 +105,10 @@ void PushMyInfoChangeLogic::onNews(const Message& push)
 
 void PushMyInfoChangeLogic::onBlocked(const Message& push)
 {
+    if (push.isRefused())
+    {
+        return; // Says nothing of the account.
+    }
     MsgBox::ins().showMsg(reasonOf(push.getInt("type")));
     sendEvent(PlugEventType::EXIT_GAME);
 }

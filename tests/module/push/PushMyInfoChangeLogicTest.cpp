@@ -1,11 +1,8 @@
 #include "module/push/PushMyInfoChangeLogic.h"
 
+#include "../../net/LinkFixture.h"
 #include "core/notice/Notifier.h"
-#include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
-#include "net/protocol/Message.h"
-
-#include <gmock/gmock.h>
 
 TEST(PushMyInfoChangeLogic, newsRunPastInPieces)
 {
@@ -25,4 +22,21 @@ TEST(PushMyInfoChangeLogic, newsRunPastInPieces)
         Notifier::ins().sendEvent(ServerEventType::MARQUEE, push);
         EXPECT_EQ(logic.msgList.size(), pieces) << length << " letters, " << repeats << " times";
     }
+}
+
+class PushedChanges : public LinkFixture
+{
+};
+
+TEST_F(PushedChanges, noMoreThanAHundredChangesAreHeeded)
+{
+    PushMyInfoChangeLogic::ins().listen();
+    Message push = Message::reply(ProtocolCode::AfterMyInfoChanged);
+    push.body.set("changeinfos", std::vector(3850, Record("changeinfoobject").set("type", 9)));
+    server.send(push);
+    for (int request = 0; request < 100; ++request)
+    {
+        ASSERT_EQ(server.request().head.id, ProtocolCode::GetUserRcash) << request;
+    }
+    EXPECT_TRUE(isSilent());
 }
