@@ -147,6 +147,8 @@ std::string PictureCache::withHelpers(const std::string& file, std::set<std::str
     };
     forEachName(R"(#include "art/recipes/\w+/(\w+)\.h")", [&](const std::string& name)
                 { content += withHelpers(name + ".h", seen) + withHelpers(name + ".cpp", seen); });
+    forEachName(R"-(#include "(src/[\w/]+\.h)")-",
+                [&](const std::string& header) { content += readFile(art / ".." / header); });
     forEachName(R"-(Recipe::find\("(\w+)"\))-", [&](const std::string& name)
                 { content += withHelpers(Recipe::find(name).sourceFile, seen); });
     return content;

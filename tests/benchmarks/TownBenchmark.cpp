@@ -25,13 +25,13 @@ protected:
         practice::City& city = server.world.lords.begin()->second.cities.front();
         city.buildings = {{.id = 7, .level = 9, .lot = Lots::townHall},
                           {.id = 9, .level = 9, .lot = Lots::wall}};
-        for (int lot = Lots::firstInTown; lot <= Lots::lastInTown; ++lot)
+        for (const Lots::Lot& lot : Lots::inTown)
         {
-            city.buildings.push_back({.id = townBuildings[lot - 1], .level = 9, .lot = lot});
+            city.buildings.push_back({.id = townBuildings[lot.number - 1], .level = 9, .lot = lot.number});
         }
-        for (int lot = Lots::firstOutside; lot <= Lots::lastOutside; ++lot)
+        for (const Lots::Lot& lot : Lots::outside)
         {
-            city.buildings.push_back({.id = lot % 4 + 1, .level = 9, .lot = lot});
+            city.buildings.push_back({.id = lot.number % 4 + 1, .level = 9, .lot = lot.number});
         }
         TownLogic::ins().reqCityInfo();
         wait(3);

@@ -76,38 +76,6 @@ void RandomPlayer::ignoreRequests()
     }
 }
 
-void RandomPlayer::findWayBack(std::string_view homeWidget)
-{
-    constexpr int patience = 40;
-    static constexpr std::array exits{"button_close",   "button_cancel",   "button_choose_cancel",
-                                      "button_msg_ok",  "button_award_ok", "button_notice",
-                                      "button_input_ok"};
-    for (int tries = 0; tries < patience; ++tries)
-    {
-        if (const auto* const home = eyes().find(homeWidget); home && eyes().touchPoint(*home))
-        {
-            return;
-        }
-        if (std::ranges::none_of(exits, [this](const char* name) { return touchIfOpen(name); }))
-        {
-            pressBack();
-        }
-        wait(1);
-    }
-    fail("there is no way back");
-}
-
-bool RandomPlayer::touchIfOpen(std::string_view name)
-{
-    const auto* const button = eyes().find(name);
-    const auto point = button ? eyes().touchPoint(*button) : std::nullopt;
-    if (point)
-    {
-        tapAt(*point);
-    }
-    return point.has_value();
-}
-
 engine::Point RandomPlayer::pickPoint()
 {
     return {static_cast<float>(pick(static_cast<int>(app().stage().stageWidth()))),

@@ -16,9 +16,6 @@ protected:
     /// The same while the server drops, delays and refuses. Afterwards all is well again.
     void playInTrouble(int moves);
 
-    /// Leaves screens and dialogs as a player would, until a widget of the home screen can be touched.
-    void findWayBack(std::string_view homeWidget);
-
 private:
     void dropConnection() { server.game.drop(); }
     void refuseConnections() { server.game.trouble.refusesConnections = true; }
@@ -27,7 +24,6 @@ private:
     void refuseRequests();
     void ignoreRequests();
 
-    bool touchIfOpen(std::string_view name);
     void touchButton();
     void touchAnywhere();
     void swipeAnywhere();

@@ -7,6 +7,8 @@
 
 #include <cstdlib>
 #include <memory>
+#include <typeindex>
+#include <unordered_map>
 
 using engine::Container;
 using engine::DisplayObject;
@@ -103,9 +105,16 @@ std::string Sight::describe() const
     return "names on the stage:" + names + "\ntexts on the stage:" + texts;
 }
 
-std::string Sight::className(const DisplayObject& object)
+const std::string& Sight::className(const DisplayObject& object)
 {
-    const std::unique_ptr<char, decltype(&std::free)> name(
-        abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), &std::free);
-    return name ? name.get() : "";
+    static std::unordered_map<std::type_index, std::string>
+        names; // Everything on the stage is asked in every step.
+    std::string& name = names[typeid(object)];
+    if (name.empty())
+    {
+        const std::unique_ptr<char, decltype(&std::free)> readable(
+            abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), &std::free);
+        name = readable ? readable.get() : "?";
+    }
+    return name;
 }

@@ -32,7 +32,7 @@ public:
     /// Every readable text and every name on the stage, for the report of a failure.
     std::string describe() const;
 
-    static std::string className(const engine::DisplayObject& object);
+    static const std::string& className(const engine::DisplayObject& object);
 
 private:
     using Visit = std::function<bool(engine::DisplayObject&)>;

@@ -10,6 +10,8 @@
 
 #include <GLES2/gl2.h>
 
+#include <algorithm>
+#include <array>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
@@ -26,7 +28,7 @@ using engine::TouchPhase;
 namespace
 {
 constexpr int stepMilliseconds = 25;
-constexpr int drawnTogether = 8;
+constexpr int stepsForADrawing = 8; // Drawing takes longer than all the rest, and nobody looks.
 constexpr std::string_view waitingOverlay = "LoadingMCWaiting";
 
 /// TOUR_ZOOM=2 shows the screens as sharp as a phone does.
@@ -74,24 +76,39 @@ private:
     double end = secondsOfWork() + 10;
 };
 
-Tour::Tour()
-    : server({.clock = engine::wallClockMilliseconds}), application(openWindow()), sight(application->stage())
+Tour::Tour() : server({.clock = engine::wallClockMilliseconds})
 {
     MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
     std::filesystem::remove_all(pictureFolder()); // Those of earlier tours.
     std::filesystem::create_directories(pictureFolder());
-    game = std::make_unique<MainAndroid>(*application, server.signInAddress());
+    start();
 }
 
 Tour::~Tour() = default;
 
+void Tour::start()
+{
+    overlay.reset();
+    game.reset();
+    sight.reset();
+    application.reset(); // The window before the next one.
+    earlierErrors = engine::log::errorCount();
+    application = openWindow();
+    sight.emplace(application->stage());
+    game = std::make_unique<MainAndroid>(*application, server.signInAddress());
+}
+
 void Tour::step()
 {
     MainLoop::ins().skip(stepMilliseconds);
-    application->turn();
-    if (++steps % drawnTogether == 0)
+    if (++steps % stepsForADrawing == 0)
     {
+        application->turn();
         glFinish(); // Nothing else slows a tour down, and frames that wait to be drawn fill the memory.
+    }
+    else
+    {
+        application->turnUnseen();
     }
     server.turn();
     if (engine::log::errorCount() > earlierErrors)
@@ -138,7 +155,7 @@ void Tour::waitFor(std::string_view name)
 
 void Tour::waitForText(std::string_view text)
 {
-    waitUntil("the text " + quoted(text), [&] { return sight.findText(text) != nullptr; });
+    waitUntil("the text " + quoted(text), [&] { return sight->findText(text) != nullptr; });
 }
 
 void Tour::waitUntilGone(std::string_view name)
@@ -155,25 +172,91 @@ void Tour::wait(double seconds)
     }
 }
 
-void Tour::enterTown()
+void Tour::enterTown(const std::string& account)
 {
-    tap("sign_play_now");
-    waitFor("GameIntroductionView"); // The server doesn't know us yet.
+    if (account.empty())
+    {
+        tap("sign_play_now");
+    }
+    else
+    {
+        tap("sign_open_sign_in");
+        type("input_name", account);
+        type("input_password", "secret1");
+        tap("sign_in");
+    }
+    waitUntil("the town", [this] { return isSeen("TownView") || isSeen("GameIntroductionView"); });
+    if (!isSeen("TownView"))
+    {
+        foundTown();
+    }
+    wait(2);
+}
+
+void Tour::foundTown()
+{
     MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
     wait(1);
     SignGameLogic::ins().requestSignIn();
     waitFor("TownView");
-    wait(2);
+}
+
+void Tour::visit(const std::string& name, const std::function<void()>& steps)
+{
+    SCOPED_TRACE(name);
+    try
+    {
+        steps();
+        findWayBack("button_map");
+    }
+    catch (const std::exception& problem)
+    {
+        ADD_FAILURE() << problem.what();
+        start();
+        enterTown();
+    }
+}
+
+void Tour::findWayBack(std::string_view homeWidget)
+{
+    constexpr int patience = 40;
+    static constexpr std::array exits{"button_close",   "button_cancel",   "button_choose_cancel",
+                                      "button_msg_ok",  "button_award_ok", "button_notice",
+                                      "button_input_ok"};
+    for (int tries = 0; tries < patience; ++tries)
+    {
+        if (const auto* const home = sight->find(homeWidget); home && sight->touchPoint(*home))
+        {
+            return;
+        }
+        if (std::ranges::none_of(exits, [this](const char* name) { return touchIfOpen(name); }))
+        {
+            pressBack();
+        }
+        wait(1);
+    }
+    fail("there is no way back");
+}
+
+bool Tour::touchIfOpen(std::string_view name)
+{
+    const auto* const button = sight->find(name);
+    const auto point = button ? sight->touchPoint(*button) : std::nullopt;
+    if (point)
+    {
+        tapAt(*point);
+    }
+    return point.has_value();
 }
 
 void Tour::tap(std::string_view name)
 {
-    touch(quoted(name), [&] { return sight.findWithinReach(name); });
+    touch(quoted(name), [&] { return sight->findWithinReach(name); });
 }
 
 void Tour::tapText(std::string_view text)
 {
-    touch("the text " + quoted(text), [&] { return sight.findText(text); });
+    touch("the text " + quoted(text), [&] { return sight->findText(text); });
 }
 
 void Tour::touch(const std::string& what, const Find& find)
@@ -183,7 +266,8 @@ void Tour::touch(const std::string& what, const Find& find)
               [&]
               {
                   const DisplayObject* const object = find();
-                  const auto before = std::exchange(point, object ? sight.touchPoint(*object) : std::nullopt);
+                  const auto before =
+                      std::exchange(point, object ? sight->touchPoint(*object) : std::nullopt);
                   return point && point == before; // Nobody taps what is still moving.
               });
     tapAt(*point);
@@ -231,10 +315,15 @@ void Tour::type(std::string_view entry, std::string_view text)
 void Tour::picture(std::string_view name)
 {
     constexpr int longestAnimation = 80; // Some never end.
-    for (int steps = 0; steps < longestAnimation && !engine::FrameClock::ins().isIdle(); ++steps)
+    for (int waited = 0; waited < longestAnimation && !engine::FrameClock::ins().isIdle(); ++waited)
     {
         step();
     }
+    snapshot(name);
+}
+
+void Tour::snapshot(std::string_view name)
+{
     save(std::to_string(++pictures) + "-" + std::string(name));
 }
 
@@ -247,5 +336,6 @@ std::filesystem::path Tour::save(const std::string& name)
 
 void Tour::fail(const std::string& reason)
 {
-    throw std::runtime_error(reason + "; see " + save("failure").string() + "\n" + sight.describe());
+    throw std::runtime_error(reason + "; see " + save(std::to_string(++pictures) + "-failure").string() +
+                             "\n" + sight->describe());
 }

@@ -11,26 +11,33 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 
 /// Plays the game as a player would, against a practice server of its own. Every step waits until it can be
 /// done; the tour fails with a picture when that takes too long, when the waiting overlay stays, or when the
-/// log holds an error.
+/// log holds an error. Starting the game takes longer than looking at a screen, so a tour visits several:
 ///
-///     tapText("Login");
-///     type("input_name", "Konrad");
-///     tap("button_sign");
-///     waitFor("HomeView");
-///     picture("home");
+///     enterTown("oldtown");
+///     visit("falcons", [&] {
+///         tap("button_falcons");
+///         waitFor("FalconView");
+///         picture("all falcons");
+///     });
 class Tour : public testing::Test
 {
 protected:
     Tour();
     ~Tour() override;
 
-    /// Signs in as a guest with a new lord, without the opening.
-    void enterTown();
+    /// Signs in and goes to the town. Without an account of the practice server we are a new guest; who has
+    /// no lord yet gets one, without the opening.
+    void enterTown(const std::string& account = "");
+
+    /// Takes some steps that begin on the home screen, and goes back there. When one fails, the game starts
+    /// anew and the tour goes on, so no visit should need what another has done.
+    void visit(const std::string& name, const std::function<void()>& steps);
 
     /// Touches a widget, found by its name, or a screen, found by its class.
     void tap(std::string_view name);
@@ -55,29 +62,40 @@ protected:
     /// Keeps what the player sees, as soon as nothing moves any more, in build/tour/.
     void picture(std::string_view name);
 
-    bool isSeen(std::string_view name) const { return sight.find(name) != nullptr; }
+    /// Keeps this very moment, also in the middle of a movement.
+    void snapshot(std::string_view name);
+
+    bool isSeen(std::string_view name) const { return sight->find(name) != nullptr; }
 
     /// While things go wrong on purpose, a waiting overlay may stay.
     void expectTrouble(bool isExpected) { isTroubleExpected = isExpected; }
 
     engine::Application& app() { return *application; }
     practice::PracticeServer server; ///< Its time is the game's.
-    const Sight& eyes() const { return sight; }
+    const Sight& eyes() const { return *sight; }
+
+    /// Leaves screens and dialogs as a player would, until a widget of the home screen can be touched.
+    void findWayBack(std::string_view homeWidget);
+
+    /// Touches a widget if one with that name lies open just now.
+    bool touchIfOpen(std::string_view name);
 
 private:
     class Patience;
     using Condition = std::function<bool()>;
     using Find = std::function<engine::DisplayObject*()>;
 
+    void start();
+    void foundTown();
     void step();
     void waitUntil(const std::string& what, const Condition& isReached);
     void touch(const std::string& what, const Find& find);
     std::filesystem::path save(const std::string& name);
     std::unique_ptr<engine::Application> application;
-    Sight sight;
+    std::optional<Sight> sight;
     std::unique_ptr<MainAndroid> game;
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
-    const int earlierErrors = engine::log::errorCount();
+    int earlierErrors = 0;
     bool isTroubleExpected = false;
     int pictures = 0;
     int steps = 0;

@@ -4,29 +4,10 @@
 #include "art/recipes/land/Scenery.h"
 #include "art/recipes/town/MapPainting.h"
 
-#include <array>
-
 namespace art
 {
 namespace
 {
-
-constexpr std::array<Point, 16> lots{{{317, 261},
-                                      {454, 299},
-                                      {331, 392},
-                                      {638, 358},
-                                      {510, 431},
-                                      {383, 543},
-                                      {765, 710},
-                                      {756, 413},
-                                      {636, 488},
-                                      {510, 604},
-                                      {180, 355},
-                                      {909, 505},
-                                      {796, 584},
-                                      {633, 641},
-                                      {1027, 544},
-                                      {922, 637}}};
 
 /// From the gate of the walled town between the rows of lots, and on to the borders of the land.
 const std::vector<GroundPainter::Way>& ways()
@@ -216,7 +197,7 @@ Canvas paintWholeCity(double scale)
     GroundPainter ground(mapWidth, mapHeight, scale);
     ground.paintGrass();
     ground.lay(ground.surface("dirt", 4, Colour(1.12F, 1.05F, 0.95F)), ways());
-    const std::vector<Point> yards = yardsOf(lots);
+    const std::vector<Point> yards = yardsOf(Lots::outside);
     ground.yards(yards, 110, 60);
     paintWaters(ground);
     paintFields(ground);

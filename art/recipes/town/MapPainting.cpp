@@ -34,12 +34,12 @@ Canvas inEvenLight(Canvas painting)
 
 } // namespace
 
-std::vector<Point> yardsOf(std::span<const Point> corners)
+std::vector<Point> yardsOf(std::span<const Lots::Lot> lots)
 {
     std::vector<Point> yards;
-    for (const Point corner : corners)
+    for (const Lots::Lot& lot : lots)
     {
-        yards.push_back({corner.x + lotCentre.x, corner.y + lotCentre.y});
+        yards.push_back({lot.x + lotCentre.x, lot.y + lotCentre.y});
     }
     return yards;
 }

@@ -2,6 +2,7 @@
 
 #include "art/recipes/land/GroundPainter.h"
 #include "art/tool/Recipe.h"
+#include "src/module/building/Lots.h"
 
 #include <span>
 
@@ -21,8 +22,8 @@ inline constexpr Colour ploughed{0x96683E};
 inline constexpr GroundPainter::Water seaWater{Colour(0x0C406B), Colour(0x3899A3), 30, true};
 inline constexpr GroundPainter::Water riverWater{Colour(0x1A5C80), Colour(0x3D8C99), 9};
 
-/// The middles of the lots whose pictures begin at these corners.
-std::vector<Point> yardsOf(std::span<const Point> corners);
+/// The middles of the grounds of some lots.
+std::vector<Point> yardsOf(std::span<const Lots::Lot> lots);
 
 /// What always stands on a map throws its shadow onto the painting.
 void drawLastingShadows(Canvas& painting, const Mask& shadows, double softness);

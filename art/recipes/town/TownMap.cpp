@@ -6,27 +6,10 @@
 #include "art/recipes/town/MapPainting.h"
 #include "art/recipes/town/TownWall.h"
 
-#include <array>
-
 namespace art
 {
 namespace
 {
-
-/// Upper left corners of the lots; the ground's middle lies at (68, 94) of each.
-constexpr std::array<Point, 13> lots{{{527, 336},
-                                      {420, 395},
-                                      {310, 454},
-                                      {557, 464},
-                                      {442, 520},
-                                      {338, 579},
-                                      {704, 539},
-                                      {595, 597},
-                                      {499, 658},
-                                      {1004, 558},
-                                      {865, 614},
-                                      {746, 669},
-                                      {641, 730}}};
 
 /// Lanes between the rows of houses, from the square to the street along the wall, where the
 /// guards walk.
@@ -289,7 +272,7 @@ Canvas paintWholeTown(double scale)
     paintInnerTown(ground);
     paintWays(ground);
     paintSquare(ground);
-    const std::vector<Point> yards = yardsOf(lots);
+    const std::vector<Point> yards = yardsOf(Lots::inTown);
     ground.yards(yards, 110, 60);
     paintWaters(ground);
     paintFields(ground);

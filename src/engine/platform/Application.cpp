@@ -297,6 +297,17 @@ void Application::quit()
 
 bool Application::turn()
 {
+    const bool goesOn = turnUnseen();
+    if (window->isRendering && window->stage->needsFrame())
+    {
+        drawFrame();
+        presentFrame();
+    }
+    return goesOn;
+}
+
+bool Application::turnUnseen()
+{
     if (!window->hasStarted)
     {
         window->hasStarted = true;
@@ -413,11 +424,6 @@ void Application::advanceFrame()
     window->frameStart = SDL_GetTicks64();
     window->stage->beginFrame(seconds);
     FrameClock::ins().advance(seconds);
-    if (window->stage->needsFrame())
-    {
-        drawFrame();
-        presentFrame();
-    }
 }
 
 void Application::drawFrame()

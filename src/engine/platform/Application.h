@@ -65,6 +65,9 @@ public:
 
     /// One turn: input, timers and network, and a frame if one is needed. False after quit().
     bool turn();
+
+    /// The same without drawing the frame, since nobody is looking.
+    bool turnUnseen();
     void pressBackKey();
     void setActive(bool active);
 

@@ -5,7 +5,6 @@
 #include <SDL_image.h>
 
 #include <algorithm>
-#include <cstring>
 #include <memory>
 
 namespace engine
@@ -23,26 +22,26 @@ struct FileDeleter
 };
 using SurfacePtr = std::unique_ptr<SDL_Surface, SurfaceDeleter>;
 
+/// Shares the bitmap's pixels; SDL writes to them when it draws on the surface.
+SurfacePtr surfaceOf(const Bitmap& bitmap)
+{
+    void* const bytes = const_cast<AlphaColor*>(bitmap.pixels().data());
+    const int rowSize = bitmap.width() * static_cast<int>(sizeof(AlphaColor));
+    return SurfacePtr(SDL_CreateRGBSurfaceWithFormatFrom(bytes, bitmap.width(), bitmap.height(), 32, rowSize,
+                                                         SDL_PIXELFORMAT_ARGB8888));
+}
+
 std::optional<Bitmap> copyPixels(const SurfacePtr& decoded)
 {
     if (!decoded)
     {
         return std::nullopt;
     }
-    const SurfacePtr surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_ARGB8888, 0));
-    if (!surface)
-    {
-        return std::nullopt;
-    }
-    Bitmap bitmap(surface->w, surface->h);
-    const auto rowSize = static_cast<std::size_t>(surface->w) * sizeof(AlphaColor);
-    for (int y = 0; y < surface->h; ++y)
-    {
-        const auto* const row =
-            static_cast<const unsigned char*>(surface->pixels) + std::ptrdiff_t{y} * surface->pitch;
-        std::memcpy(bitmap.pixels().data() + static_cast<std::size_t>(y) * surface->w, row, rowSize);
-    }
-    return bitmap;
+    Bitmap bitmap(decoded->w, decoded->h);
+    const SurfacePtr target = surfaceOf(bitmap);
+    SDL_SetSurfaceBlendMode(decoded.get(), SDL_BLENDMODE_NONE); // The alpha is copied, too.
+    const bool isCopied = target && SDL_BlitSurface(decoded.get(), nullptr, target.get(), nullptr) == 0;
+    return isCopied ? std::optional(std::move(bitmap)) : std::nullopt;
 }
 } // namespace
 
@@ -85,11 +84,7 @@ void Bitmap::setPixel(int x, int y, AlphaColor color)
 
 bool Bitmap::writePng(const std::filesystem::path& file) const
 {
-    // SDL only reads the pixels, though it asks for the right to write them.
-    void* const bytes = const_cast<AlphaColor*>(data.data());
-    const int rowSize = columns * static_cast<int>(sizeof(AlphaColor));
-    const SurfacePtr surface(
-        SDL_CreateRGBSurfaceWithFormatFrom(bytes, columns, rows, 32, rowSize, SDL_PIXELFORMAT_ARGB8888));
+    const SurfacePtr surface = surfaceOf(*this);
     return surface && IMG_SavePNG(surface.get(), file.string().c_str()) == 0;
 }
 

@@ -99,11 +99,17 @@ void TextureStore::upload()
 
 void TextureStore::sendRows(const Bitmap& bitmap, int firstRow, int rowCount) const
 {
-    const auto begin = bitmap.pixels().begin() + static_cast<std::ptrdiff_t>(firstRow) * columns;
-    std::vector<std::uint32_t> converted(static_cast<std::size_t>(rowCount) * columns);
-    std::transform(begin, begin + static_cast<std::ptrdiff_t>(converted.size()), converted.begin(), toCard);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstRow, columns, rowCount, GL_RGBA, GL_UNSIGNED_BYTE,
-                    converted.data());
+    constexpr int together = 64; // Few enough to stay near the processor until they are sent.
+    const auto width = static_cast<std::size_t>(columns);
+    std::vector<std::uint32_t> converted(width * std::min(together, rowCount));
+    for (int row = firstRow; row < firstRow + rowCount; row += together)
+    {
+        const int count = std::min(together, firstRow + rowCount - row);
+        std::transform(bitmap.pixels().data() + width * row, bitmap.pixels().data() + width * (row + count),
+                       converted.begin(), toCard);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, row, columns, count, GL_RGBA, GL_UNSIGNED_BYTE,
+                        converted.data());
+    }
 }
 
 void TextureStore::changeRows(const std::function<void(Bitmap&)>& paint, int firstRow, int rowCount)

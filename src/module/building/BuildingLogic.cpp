@@ -110,7 +110,7 @@ void BuildingLogic::placeBuildings(const std::vector<Record>& builds, int battal
         }
     }
     fillTown(lots, battalionSwitch);
-    std::copy_n(lots.begin() + Lots::firstOutside, cityPosArr.size(), cityPosArr.begin());
+    std::copy_n(lots.begin() + Lots::outside.front().number, cityPosArr.size(), cityPosArr.begin());
 }
 
 void BuildingLogic::fillTown(const std::vector<int>& lots, int battalionSwitch)

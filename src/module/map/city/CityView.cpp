@@ -9,16 +9,8 @@
 #include "module/map/common/Walkers.h"
 #include "module/map/town/TownLogic.h"
 
-#include <array>
-
 namespace
 {
-
-/// From lot 50 on.
-constexpr std::array lotPlaces{Point{317, 261}, Point{454, 299}, Point{331, 392},  Point{638, 358},
-                               Point{510, 431}, Point{383, 543}, Point{765, 710},  Point{756, 413},
-                               Point{636, 488}, Point{510, 604}, Point{180, 355},  Point{909, 505},
-                               Point{796, 584}, Point{633, 641}, Point{1027, 544}, Point{922, 637}};
 
 /// No lots of the server's.
 enum Place
@@ -26,11 +18,6 @@ enum Place
     furnacePlace = 100,
     tribePlace
 };
-
-Point placeOf(int lot)
-{
-    return lotPlaces[static_cast<std::size_t>(lot - Lots::firstOutside)];
-}
 
 std::string_view soundOf(int building)
 {
@@ -93,10 +80,9 @@ void CityView::buildEntries()
     tribe.setName("tribe");
     tribe.addChild(clip(AmbientClips::tribeFlag()));
 
-    for (int lot = Lots::firstOutside; lot <= Lots::lastOutside; ++lot)
+    for (std::size_t index = 0; index < Lots::outside.size(); ++index)
     {
-        addLot(lot, BuildingLogic::ins().cityPosArr[static_cast<std::size_t>(lot - Lots::firstOutside)],
-               placeOf(lot));
+        addLot(Lots::outside[index], BuildingLogic::ins().cityPosArr[index]);
     }
 }
 
@@ -138,11 +124,6 @@ void CityView::openLot(int building, int lot, bool isTask)
 void CityView::routeGuided(MapEntry& entry, int target)
 {
     openLot(target, entry.posID, target != 0);
-}
-
-std::optional<Point> CityView::fireworkPlace(int, int lot) const
-{
-    return placeOf(lot) - Point{50, 650};
 }
 
 bool CityView::announces(int lot) const

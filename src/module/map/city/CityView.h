@@ -14,7 +14,6 @@ protected:
     std::shared_ptr<View> makeWalkers() override;
     void route(MapEntry& entry) override;
     void routeGuided(MapEntry& entry, int target) override;
-    std::optional<Point> fireworkPlace(int buildingId, int lot) const override;
     bool announces(int lot) const override;
 
 private:

@@ -5,7 +5,6 @@
 #include "model/ConstructInfo.h"
 #include "model/TaskTargetVO.h"
 #include "module/building/BuildingLogic.h"
-#include "module/building/Lots.h"
 #include "module/map/common/AmbientClip.h"
 #include "module/map/common/BuildingMovie.h"
 #include "module/msgBox/MsgBox.h"
@@ -103,13 +102,13 @@ MapEntry& MapView::addEntry(int lot, int building, Point place, const std::strin
     return *entry;
 }
 
-MapEntry& MapView::addLot(int lot, int building, Point place)
+MapEntry& MapView::addLot(const Lots::Lot& lot, int building)
 {
     const std::string picture = pictureOf(building);
-    MapEntry& entry = addEntry(lot, building, place, picture, picture);
+    MapEntry& entry = addEntry(lot.number, building, {lot.x, lot.y}, picture, picture);
     if (building != 0)
     {
-        addBadge(entry, {60, style.badgeY}, BuildingLogic::ins().getBuildRank(building, lot));
+        addBadge(entry, {60, style.badgeY}, BuildingLogic::ins().getBuildRank(building, lot.number));
     }
     if (entry.guided())
     {
@@ -296,6 +295,13 @@ void MapView::onFinished(const FinishedTask& task)
         addChild<BuildingFinishFireMovie>(*place);
     }
     showNews(task.buildingid, task.lot);
+}
+
+std::optional<Point> MapView::fireworkPlace(int, int lot) const
+{
+    const auto* const place = std::ranges::find(Lots::all, lot, &Lots::Lot::number);
+    return place != Lots::all.end() && entryAt(lot) ? std::optional(Point{place->x - 50, place->y - 650})
+                                                    : std::nullopt;
 }
 
 void MapView::showNews(int buildingId, int lot)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/building/Lots.h"
 #include "module/map/common/MapEntry.h"
 #include "module/map/town/TownLogic.h"
 
@@ -66,7 +67,7 @@ protected:
     virtual void routeGuided(MapEntry& entry, int target) = 0;
 
     /// Where the fireworks over a finished building go; nothing when it doesn't stand here.
-    virtual std::optional<Point> fireworkPlace(int buildingId, int lot) const = 0;
+    virtual std::optional<Point> fireworkPlace(int buildingId, int lot) const;
     virtual bool announces(int lot) const = 0;
 
     /// The fires and workers on an entry.
@@ -75,7 +76,7 @@ protected:
     void rebuild();
     MapEntry& addEntry(int lot, int building, Point place, const std::string& picture,
                        const std::string& mask);
-    MapEntry& addLot(int lot, int building, Point place);
+    MapEntry& addLot(const Lots::Lot& lot, int building);
     void addBadge(MapEntry& entry, Point place, int level);
     void addArrow(MapEntry& entry, Point place);
     MapEntry* entryAt(int lot) const;

@@ -21,12 +21,6 @@ using Building = BuildingDefine::Building;
 constexpr Point wallPlace{57, 260};
 constexpr Point hallPlace{785, 295};
 
-/// From lot 1 on.
-constexpr std::array lotPlaces{Point{527, 336}, Point{420, 395},  Point{310, 454}, Point{557, 464},
-                               Point{442, 520}, Point{338, 579},  Point{704, 539}, Point{595, 597},
-                               Point{499, 658}, Point{1004, 558}, Point{865, 614}, Point{746, 669},
-                               Point{641, 730}};
-
 /// No lots of the server's.
 enum Place
 {
@@ -35,11 +29,6 @@ enum Place
 };
 
 constexpr int openedByQuest = 1000;
-
-Point placeOf(int lot)
-{
-    return lotPlaces[static_cast<std::size_t>(lot - Lots::firstInTown)];
-}
 
 /// Buildings with a screen of their own.
 struct Screen
@@ -124,10 +113,10 @@ void TownView::buildEntries()
     }
     buildWall();
     buildHall();
-    for (int lot = Lots::firstInTown; lot <= Lots::lastInTown; ++lot)
+    for (const Lots::Lot& lot : Lots::inTown)
     {
-        const int building = BuildingLogic::ins().townPosArr[static_cast<std::size_t>(lot)];
-        MapEntry& entry = addLot(lot, building, placeOf(lot));
+        const int building = BuildingLogic::ins().townPosArr[static_cast<std::size_t>(lot.number)];
+        MapEntry& entry = addLot(lot, building);
         const auto life = building == Building::Barracks   ? AmbientClips::barracks()
                           : building == Building::Academy  ? AmbientClips::academy()
                           : building == Building::Workshop ? AmbientClips::workshop()
@@ -260,5 +249,5 @@ std::optional<Point> TownView::fireworkPlace(int buildingId, int lot) const
     {
         return Point{207, 20};
     }
-    return Lots::isInTown(lot) ? std::optional(placeOf(lot) - Point{50, 650}) : std::nullopt;
+    return MapView::fireworkPlace(buildingId, lot);
 }
