@@ -1,15 +1,18 @@
 #include "module/sub/TabHead.h"
 
+#include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "module/comp/QCashButton.h"
 
 void TabHead::initUI()
 {
     View::initUI();
-    const Button& wayHome = buildHome(0, 0);
-    auto& cash = addChild<QCashButton>();
-    cash.setPosition(static_cast<float>(stageW) - cash.width(), 3);
-    buildTitle(title, {wayHome.width(), 13, cash.x() - wayHome.width(), 50});
+    home = &buildButton("comp_button_home_up", "comp_button_home_down", "", GameDefine::HOME_X,
+                        GameDefine::HOME_Y);
+    home->setName("button_home");
+    const float left = home->x() + home->width();
+    buildTitle(title, {left, home->y(), GameDefine::QCASH_X - left, home->height()});
+    addChild<QCashButton>().setPosition(GameDefine::QCASH_X, GameDefine::QCASH_Y);
 }
 
 void TabHead::onTriggered(Event& event)
@@ -20,11 +23,4 @@ void TabHead::onTriggered(Event& event)
         playTapSound();
         sendEvent(PlugEventType::OPEN_HOME);
     }
-}
-
-Button& TabHead::buildHome(float x, float y)
-{
-    home = &buildButton("comp_button_home_up", "comp_button_home_down", "", x, y);
-    home->setName("button_home");
-    return *home;
 }
