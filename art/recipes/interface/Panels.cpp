@@ -109,18 +109,18 @@ Canvas paintClouds(const Order& order)
 /// program stretches its middle; the panel covers all but the margin.
 Canvas paintShadow(const Order& order)
 {
-    constexpr double strength = 0.62;
+    constexpr double strength = 0.7;
     const double margin = order.number("margin", 20);
     const Box panel = order.canvas().box().inset(margin);
-    const Box fallen{panel.x + 0.2 * margin, panel.y + 0.25 * margin, panel.width, panel.height};
+    const Box fallen{panel.x + 0.1 * margin, panel.y + 0.2 * margin, panel.width, panel.height};
     Canvas canvas = order.canvas();
     const Shape shape = shapes::rounded(fallen, 12);
     canvas.paint(colours::black, canvas.measure(
                                      [&](double x, double y)
                                      {
                                          const double outwards =
-                                             std::clamp(-shape(x, y) / (0.75 * margin), 0.0, 1.0);
-                                         return strength * std::pow(1 - outwards, 2);
+                                             std::clamp(-shape(x, y) / (0.8 * margin), 0.0, 1.0);
+                                         return strength * std::pow(1 - outwards, 1.7);
                                      }));
     return canvas;
 }

@@ -88,7 +88,7 @@ Canvas paintEveningCastle(const Order& order)
 constexpr double footerTop = 790;
 
 /// stageframe [window]: a carved frame round the whole stage with a footer for the button; with a
-/// window, a sheet for text in it.
+/// window, a dark board for text in it.
 Canvas paintStageFrame(const Order& order)
 {
     constexpr double width = 14;
@@ -118,7 +118,7 @@ Canvas paintStageFrame(const Order& order)
     if (order.has("window"))
     {
         canvas.draw(parts::panel(canvas.width() - 2 * width - 24, 300, order.scale,
-                                 {.filling = "parchment", .corner = 12, .iron = 0, .rivets = false}),
+                                 {.filling = "dark", .corner = 12, .iron = 0, .rivets = false}),
                     width + 12, 200);
     }
     return lyingOnItsSide(canvas);

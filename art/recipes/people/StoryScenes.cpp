@@ -228,7 +228,7 @@ Canvas paintTribe(const Order& order)
 Canvas paintSpeech(const Order& order)
 {
     Canvas canvas = parts::panel(order.width, order.height, order.scale,
-                                 {.filling = "parchment", .corner = 14, .iron = 7, .rivets = false});
+                                 {.filling = "dark", .corner = 14, .iron = 7, .rivets = false});
     parts::cornerMounts(canvas, 14, 54, 12);
     return canvas;
 }

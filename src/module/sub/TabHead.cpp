@@ -1,15 +1,19 @@
 #include "module/sub/TabHead.h"
 
+#include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "module/comp/QCashButton.h"
 
 void TabHead::initUI()
 {
     View::initUI();
-    const Button& wayHome = buildHome(0, 0);
-    auto& cash = addChild<QCashButton>();
-    cash.setPosition(static_cast<float>(stageW) - cash.width(), 3);
-    buildTitle({.text = title, .area = {wayHome.width(), 13, cash.x() - wayHome.width(), 50}});
+    home = &buildButton({.picture = "comp_button_home",
+                         .x = GameDefine::HOME_X,
+                         .y = GameDefine::HOME_Y,
+                         .name = "button_home"});
+    const float left = home->x() + home->width();
+    buildTitle({.text = title, .area = {left, home->y(), GameDefine::QCASH_X - left, home->height()}});
+    addChild<QCashButton>().setPosition(GameDefine::QCASH_X, GameDefine::QCASH_Y);
 }
 
 void TabHead::onTriggered(Event& event)
@@ -20,10 +24,4 @@ void TabHead::onTriggered(Event& event)
         playTapSound();
         sendEvent(PlugEventType::OPEN_HOME);
     }
-}
-
-Button& TabHead::buildHome(float x, float y)
-{
-    home = &buildButton({.picture = "comp_button_home", .x = x, .y = y, .name = "button_home"});
-    return *home;
 }

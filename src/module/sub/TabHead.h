@@ -11,10 +11,8 @@ public:
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;
-    Button& buildHome(float x, float y);
-
-    std::string title;
 
 private:
+    std::string title;
     Button* home = nullptr;
 };
