@@ -34,7 +34,7 @@ constexpr std::array innerBuildings{int(BuildingDefine::Cottage),
                                     int(BuildingDefine::RallySpot),
                                     int(BuildingDefine::ExpansionBureau),
                                     int(BuildingDefine::TrainingBattalion)};
-static_assert(innerBuildings.size() == Lots::lastInTown);
+static_assert(innerBuildings.size() == Lots::inTown.size());
 
 /// Soldiers eat: every second field is a farm.
 constexpr std::array fields{int(BuildingDefine::Farm), int(BuildingDefine::Sawmill),
@@ -158,16 +158,15 @@ std::vector<Building> townOfLevel(int level)
         const int highest = static_cast<int>(BuildingConfig_en::find(building)->rankInfo.size()) - 1;
         town.push_back({building, std::min(level, highest), lot});
     };
-    int lot = Lots::firstInTown;
-    for (const int building : innerBuildings)
+    for (std::size_t index = 0; index < innerBuildings.size(); ++index)
     {
-        add(building, lot++);
+        add(innerBuildings[index], Lots::inTown[index].number);
     }
     add(BuildingDefine::TownHall, Lots::townHall);
     add(BuildingDefine::Wall, Lots::wall);
-    for (lot = Lots::firstOutside; lot <= Lots::lastOutside; ++lot)
+    for (const Lots::Lot& lot : Lots::outside)
     {
-        add(fields[lot % fields.size()], lot);
+        add(fields[lot.number % fields.size()], lot.number);
     }
     return town;
 }

@@ -220,7 +220,7 @@ int findLot(const City& city, int building)
     {
         return standing->lot;
     }
-    for (int lot = Lots::firstInTown; lot <= Lots::last; ++lot)
+    for (int lot = Lots::inTown.front().number; lot <= Lots::last; ++lot)
     {
         if (fits(building, lot) && std::ranges::count(city.buildings, lot, &Building::lot) == 0)
         {
