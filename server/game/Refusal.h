@@ -36,6 +36,12 @@ enum class Refusal : std::uint32_t
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
+    tooFewSoldiers = 1010005,
+    noSoldiersChosen = 1010006,
+    heroNotInCity = 1010024,
+    heroIsOut = 1010025,
+    heroIsTired = 1010026,
+
     noSuchMarch = 1020000,
 
     nameTaken = 1025001,
