@@ -46,6 +46,12 @@ enum class Refusal : std::uint32_t
     bookmarkOffMap = 1009004,
     wrongBookmark = 1009005,
 
+    tooFewSoldiers = 1010005,
+    noSoldiersChosen = 1010006,
+    heroNotInCity = 1010024,
+    heroIsOut = 1010025,
+    heroIsTired = 1010026,
+
     noSuchMarch = 1020000,
 
     nameTaken = 1025001,

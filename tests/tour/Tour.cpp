@@ -115,11 +115,9 @@ void Tour::step()
     {
         fail("the log holds an error");
     }
-    if (!server.game.unanswered.empty())
+    if (const auto unanswered = std::exchange(server.game.unanswered, {}); !unanswered.empty())
     {
-        const int code = *server.game.unanswered.begin();
-        std::fprintf(stderr, "UNANSWERED %s\n", Schema::ins().nameOf(code).c_str());
-        server.game.unanswered.clear();
+        fail("the practice server has no answer to " + Schema::ins().nameOf(*unanswered.begin()));
     }
     if (isTroubleExpected || !isSeen(waitingOverlay))
     {
