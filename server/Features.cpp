@@ -2,6 +2,7 @@
 #include "server/features/Bookmarks.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
+#include "server/features/CoinGifts.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Friends.h"
 #include "server/features/Guide.h"
@@ -68,6 +69,7 @@ const std::vector<Feature>& features()
         worldMap(),  // The land around the cities.
         bookmarks(), // Places to find again.
         marches(),   // Armies on their way.
+        coinGifts(), // Coins for other lords.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.
         friends(),   // Friends and blocked players.

@@ -41,8 +41,6 @@ constexpr std::array fields{int(BuildingDefine::Farm), int(BuildingDefine::Sawmi
                             int(BuildingDefine::Farm), int(BuildingDefine::IronMine),
                             int(BuildingDefine::Farm), int(BuildingDefine::Quarry)};
 
-constexpr std::size_t longestCityName = 14;
-
 std::vector<std::string> taskIds(const City& city, Task::Kind kind)
 {
     std::vector<std::string> ids;
@@ -116,9 +114,9 @@ void showCity(Call& call)
 
 void renameCity(Call& call)
 {
+    constexpr std::size_t longest = 14;
     const std::string& name = call.request.getText("cityname");
-    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
-    require(!name.empty() && name.size() <= longestCityName && isPrintable, Refusal::unusableCityName);
+    require(isCityName(name, longest), Refusal::unusableCityName);
     call.city().name = name;
     call.reply.body.set("citys", describeCities(call.lord, "city"));
 }
@@ -139,6 +137,12 @@ void chooseDefenceHero(Call& call)
 }
 
 } // namespace
+
+bool isCityName(std::string_view name, std::size_t longest)
+{
+    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
+    return !name.empty() && name.size() <= longest && isPrintable;
+}
 
 City makeCity(int id, std::string_view name, int cell)
 {

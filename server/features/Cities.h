@@ -7,6 +7,9 @@
 namespace practice
 {
 
+/// No longer than that and without line breaks.
+bool isCityName(std::string_view name, std::size_t longest);
+
 /// A city without buildings.
 City makeCity(int id, std::string_view name, int cell);
 
