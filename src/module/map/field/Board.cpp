@@ -28,8 +28,9 @@ Board::Board(FolderPictures atlas)
 
 void Board::initUI()
 {
-    Image& ground =
-        buildImage("field_grid_blank", 0, 0, static_cast<float>(stageW), static_cast<float>(stageH));
+    Image& ground = buildImage(pictures->texture("field_grid_blank"));
+    ground.setTiling(static_cast<float>(stageW) / cellSize.x, static_cast<float>(stageH) / cellSize.y);
+    ground.setSize(static_cast<float>(stageW), static_cast<float>(stageH));
     ground.setTouchable(true); // The finger also holds the land where no cell lies.
     land = &addChild<Container>();
     cells = &land->addChild<Container>();

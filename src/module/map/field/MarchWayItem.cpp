@@ -38,7 +38,7 @@ MarchWayItem::MarchWayItem(FolderPictures atlas, Container& layerOfArmies)
 
 void MarchWayItem::initUI()
 {
-    line = &buildImage("field_line_arrow");
+    line = &buildImage(pictures->texture("field_line_arrow"));
     line->setPivot(0, line->height() / 2);
     fight = &addChild<MovieClip>(pictures->textures("field_fight_"));
     fight->setPivot(fight->width() / 2, fight->height() / 2);

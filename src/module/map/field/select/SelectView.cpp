@@ -81,6 +81,7 @@ Button& SelectView::buildAction(std::string_view textId, const std::string& name
                         .caption = L(textId),
                         .x = margin + static_cast<float>(column) * (buttonWidth + gap),
                         .y = rows[row],
+                        .size = 18,
                         .name = name,
                         .parent = panel});
 }

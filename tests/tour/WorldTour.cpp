@@ -1,0 +1,130 @@
+#include "Tour.h"
+#include "module/map/field/FieldLogic.h"
+#include "module/map/town/TownLogic.h"
+#include "module/player/PlayerInfoLogic.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+
+/// The nearest cell of that kind in the window on show, by the name that it has on the stage.
+template<class Condition>
+std::string cellWhere(Condition isWanted)
+{
+    const FieldLogic& field = FieldLogic::ins();
+    const GridInfo* best = nullptr;
+    const auto distance = [&field](const GridInfo& grid)
+    {
+        return std::abs(grid.id / 1000 - field.currentGridId / 1000) * 2 +
+               std::abs(grid.id % 1000 - field.currentGridId % 1000);
+    };
+    for (const GridInfo& grid : field.gridInfos)
+    {
+        if (isWanted(grid) && (!best || distance(grid) < distance(*best)))
+        {
+            best = &grid;
+        }
+    }
+    return best ? "grid_" + std::to_string(best->id) : "no such cell in the window";
+}
+
+bool isOwn(const GridInfo& grid)
+{
+    return grid.type == GridInfo::city &&
+           grid.ower == static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
+}
+
+class WorldTour : public Tour
+{
+protected:
+    void openWorld()
+    {
+        while (!isSeen("FieldView"))
+        {
+            tap("button_map");
+            wait(1);
+        }
+    }
+
+    void goTo(int x, int y)
+    {
+        tap("button_search");
+        type("input_x", std::to_string(x));
+        type("input_y", std::to_string(y));
+        tap("button_search_cell");
+        waitUntilGone("SearchField");
+        wait(1);
+    }
+
+    void closePopup()
+    {
+        swipe({288, 700}, {288, 702});
+        wait(1);
+    }
+};
+
+} // namespace
+
+TEST_F(WorldTour, wandersAboutTheWorld)
+{
+    enterTown("oldtown");
+    visit("first look",
+          [&]
+          {
+              openWorld();
+              picture("first look");
+              swipe({300, 400}, {180, 620});
+              picture("after a drag");
+          });
+    visit("cells",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isOwn));
+              picture("own city");
+              closePopup();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); }));
+              picture("another lord");
+              closePopup();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+              picture("camp");
+              closePopup();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::wildLand; }));
+              picture("wild land");
+              closePopup();
+          });
+    visit("searches",
+          [&]
+          {
+              openWorld();
+              tap("button_search");
+              picture("search");
+              type("input_level", "3");
+              tap("button_search_level");
+              waitFor("SearchFieldResult");
+              picture("camps found");
+              tap("camp_1");
+              waitFor("SelectNpc");
+              picture("camp found");
+              closePopup();
+              goTo(1, 999);
+              closePopup();
+              picture("corner of the world");
+          });
+    visit("bookmarks",
+          [&]
+          {
+              openWorld();
+              tap("button_bookmarks");
+              wait(1);
+              picture("bookmarks");
+              tap("go_2");
+              waitUntilGone("Favorites");
+              picture("bookmarked place");
+              tap("button_bookmark");
+              picture("new bookmark");
+              tap("button_no");
+          });
+}
