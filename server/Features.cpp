@@ -1,4 +1,5 @@
 #include "server/Feature.h"
+#include "server/features/Bookmarks.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/EquipmentStore.h"
@@ -17,6 +18,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
+#include "server/features/WorldMap.h"
 
 #include <algorithm>
 
@@ -63,6 +65,8 @@ const std::vector<Feature>& features()
         queues(),    // What takes time.
         market(),    // Resources for the premium currency.
         inn(),       // Where heroes wait to be hired.
+        worldMap(),  // The land around the cities.
+        bookmarks(), // Places to find again.
         marches(),   // Armies on their way.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.

@@ -4,7 +4,6 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
 #include "server/world/Economy.h"
-#include "server/world/Fate.h"
 
 #include <algorithm>
 #include <ranges>
@@ -51,19 +50,6 @@ void grow(World&, Lord& lord)
     for (int& count : lord.cities.back().armies)
     {
         count += 100;
-    }
-}
-
-/// The stronger a lord, the more kinds of soldiers and the more of each.
-void startNeighbour(World&, Lord& lord)
-{
-    for (City& city : lord.cities)
-    {
-        Fate fate{city.id};
-        for (int kind = 0; kind < std::min<int>(lord.level + 6, city.armies.size()); ++kind)
-        {
-            city.armies[kind] = (lord.level + 1) * fate.pick(2, 30);
-        }
     }
 }
 
@@ -155,7 +141,6 @@ Feature marches()
                         {ProtocolCode::SpeedArmy, hurryMarch}},
             .start = start,
             .grow = grow,
-            .startNeighbour = startNeighbour,
             .turn = turn,
             .nextTurn = nextArrival};
 }
