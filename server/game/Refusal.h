@@ -78,6 +78,7 @@ enum class Refusal : std::uint32_t
     noAlliance = 1414005,
     noAllianceToEnlarge = 1415001,
     marchIsHome = 1419001,
+    marchHasArrived = 1419002,
 
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,

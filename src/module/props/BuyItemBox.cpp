@@ -8,7 +8,6 @@
 #include "module/player/QCashLogic.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cstdint>
 
 namespace
@@ -19,14 +18,6 @@ constexpr float boxHeight = 450;
 constexpr double veilSeconds = 0.3;
 constexpr float left = 24;
 constexpr float pictureY = 104;
-
-/// What was typed; 0 for nothing, and the largest number for more than a number can hold.
-int wholeNumber(const std::string& text)
-{
-    int number = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
-    return result.ec == std::errc::result_out_of_range ? INT32_MAX : number;
-}
 
 } // namespace
 
@@ -162,7 +153,7 @@ void BuyItemBox::onAmountSlid(Event& event)
 void BuyItemBox::onAmountTyped(Event& event)
 {
     event.stop();
-    setAmount(wholeNumber(amountEntry->text()));
+    setAmount(amountEntry->number());
 }
 
 void BuyItemBox::setAmount(int count)
