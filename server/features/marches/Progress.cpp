@@ -154,7 +154,7 @@ Due findNext(World& world)
 
 void moveArmies(World& world)
 {
-    for (Due due = findNext(world); due.time <= world.now; due = findNext(world))
+    for (Due due = findNext(world); due.lord && due.time <= world.now; due = findNext(world))
     {
         endStage(world, *due.lord, *due.city, due.index);
         announce(world, *due.lord, {Change::city, Change::heroes});
