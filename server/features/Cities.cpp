@@ -4,6 +4,7 @@
 #include "config/BuildingDefine.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
+#include "server/game/Letters.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -114,7 +115,7 @@ void showCity(Call& call)
 
 void renameCity(Call& call)
 {
-    constexpr std::size_t longest = 14;
+    constexpr int longest = 14;
     const std::string& name = call.request.getText("cityname");
     require(isCityName(name, longest), Refusal::unusableCityName);
     call.city().name = name;
@@ -138,10 +139,10 @@ void chooseDefenceHero(Call& call)
 
 } // namespace
 
-bool isCityName(std::string_view name, std::size_t longest)
+bool isCityName(std::string_view name, int longest)
 {
     const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
-    return !name.empty() && name.size() <= longest && isPrintable;
+    return !name.empty() && countLetters(name) <= longest && isPrintable;
 }
 
 City makeCity(int id, std::string_view name, int cell)

@@ -7,8 +7,8 @@
 namespace practice
 {
 
-/// No longer than that and without line breaks.
-bool isCityName(std::string_view name, std::size_t longest);
+/// Not empty, without line breaks, and with so many letters at most.
+bool isCityName(std::string_view name, int longest);
 
 /// A city without buildings.
 City makeCity(int id, std::string_view name, int cell);

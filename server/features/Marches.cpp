@@ -10,7 +10,6 @@
 #include "server/world/March.h"
 
 #include <algorithm>
-#include <ranges>
 
 namespace practice
 {

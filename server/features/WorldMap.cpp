@@ -31,9 +31,20 @@ Record emptyCell(int cell, CellType type)
     return record;
 }
 
+/// Some kinds of land have several pictures, or ten equal mountains in a row would betray the grid. The
+/// others are numbered 10 and 20 higher.
+int pictureOf(int zone, int cell)
+{
+    const Terrain terrain = terrainAt(zone, cell);
+    const bool isWooded = terrain == Terrain::pines;
+    const bool isHigh = terrain == Terrain::hills || terrain == Terrain::mountains;
+    const int versions = terrain == Terrain::meadow ? 4 : isWooded || isHigh ? 3 : 1;
+    return static_cast<int>(terrain) + 10 * Fate{cell, zone}.pick(0, versions - 1);
+}
+
 Record describeLand(int zone, int cell)
 {
-    return emptyCell(cell, wildLand).set("data", static_cast<int>(terrainAt(zone, cell)));
+    return emptyCell(cell, wildLand).set("data", pictureOf(zone, cell));
 }
 
 Record describeCamp(const World& world, int zone, int cell, int level)

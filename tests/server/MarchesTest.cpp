@@ -1,6 +1,7 @@
 #include "ServerTest.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
+#include "server/features/Trophies.h"
 #include "server/world/Camps.h"
 #include "server/world/Economy.h"
 #include "server/world/Land.h"
@@ -192,6 +193,7 @@ TEST_F(MarchesTest, campIsBeaten)
     EXPECT_LT(lord().heroes[0].energy, before.energy);
     EXPECT_GT(lord().heroes[0].experience, before.experience);
     EXPECT_EQ(practice::countOf(lord(), practice::Deed::attackCamp, 1), 1);
+    EXPECT_EQ(practice::trophiesAt(server.world, 1, camp, 1), 0) << "everything is gone for a while";
 }
 
 TEST_F(MarchesTest, hardCampTakesEverybody)

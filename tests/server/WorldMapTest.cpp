@@ -174,9 +174,9 @@ TEST_F(WorldMapTest, refuses)
         SCOPED_TRACE(c.name);
         EXPECT_EQ(ask(c.code, c.fill).resultCode(), c.refusal);
     }
-    for (int cell = 5010; cell < 5040; ++cell)
-    {
-        ask(ProtocolCode::MapOperation, bookmark(0, cell));
-    }
+
+    player.signIn("/index/login?accountName=oldtown&password=x"); // Whose list is full.
+    player.connect();
+    player.login();
     EXPECT_EQ(ask(ProtocolCode::MapOperation, bookmark(0, 5050)).resultCode(), 1009001U);
 }

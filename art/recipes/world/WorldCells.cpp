@@ -2,8 +2,11 @@
 
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
+#include "art/recipes/world/CellGround.h"
 #include "art/recipes/world/MapCell.h"
 #include "art/tool/Recipe.h"
+
+#include <opencv2/core.hpp>
 
 #include <algorithm>
 #include <optional>
@@ -64,7 +67,7 @@ const Land& landNamed(const std::string& name)
         {.name = "birches", .groves = {{"birches", {65, 50}, 67, 43, 14, 1.3}}},
         {.name = "pines",
          .patches = {{"leaves", {65, 47}, 50, 28, shady}},
-         .groves = {{"pines", {65, 51}, 66, 41, 8.5, 1.2}}},
+         .groves = {{"pines", {65, 51}, 61, 36, 8.5, 1.2}, {"pines", {65, 51}, 67, 42, 19, 1.05}}},
         {.name = "hills",
          .peaks = {{{22, 28}, 11, 26},
                    {{62, 24}, 13, 28},
@@ -297,11 +300,34 @@ void drawLevel(Canvas& canvas, int level)
                        {middle.x, middle.y - 1.5});
 }
 
-/// cell NAME [level=…]: wild land or a camp.
+/// The same land at another place: its summits and woods stand elsewhere and are higher or lower.
+Land varied(Land land, int version)
+{
+    cv::RNG random(static_cast<std::uint64_t>(version));
+    const bool isMirrored = version % 2 == 1;
+    for (Massif::Peak& peak : land.peaks)
+    {
+        peak.foot.x = (isMirrored ? cellWidth - peak.foot.x : peak.foot.x) + random.uniform(-6.0, 6.0);
+        peak.foot.y += random.uniform(-5.0, 5.0);
+        peak.height *= random.uniform(0.7, 1.15);
+    }
+    for (landscape::Grove& grove : land.groves)
+    {
+        grove.centre.x = isMirrored ? cellWidth - grove.centre.x : grove.centre.x;
+        grove.centre.y += random.uniform(-4.0, 4.0);
+        grove.radiusX *= random.uniform(0.85, 1.0);
+        grove.radiusY *= random.uniform(0.85, 1.0);
+    }
+    return land;
+}
+
+/// cell NAME [level=…] [version=…]: wild land or a camp.
 Canvas paintCell(const Order& order)
 {
-    const Land& land = landNamed(order.word(0));
-    MapCell cell(order.scale, static_cast<int>(land.name.size() * 31 + land.name.front()));
+    const int version = static_cast<int>(order.number("version", 0));
+    const Land& known = landNamed(order.word(0));
+    const Land land = version > 0 ? varied(known, version) : known;
+    MapCell cell(order.scale, static_cast<int>(land.name.size() * 31 + land.name.front()) + version * 101);
     if (land.flowers > 0)
     {
         cell.strewFlowers(land.flowers);

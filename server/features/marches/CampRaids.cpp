@@ -135,7 +135,7 @@ Next raidCamp(Arrival& arrival)
     auto& [world, lord, city, march] = arrival;
     const int zone = arrival.zone();
     const int level = campAt(zone, march.target);
-    if (level == 0 || arrival.target())
+    if (level == 0 || arrival.residence())
     {
         return Next::home; // Somebody has built a city on it.
     }

@@ -172,7 +172,7 @@ void catchUp(const World& world, const Residence& residence)
 Next raidCity(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (!target || target.lord == &lord || isAtPeace(*target.city))
     {
         return Next::home;

@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <numeric>
-#include <ranges>
 
 namespace practice
 {
@@ -53,7 +52,8 @@ Amounts chooseCargo(Call& call, const City& city, const MissionKind& kind, const
     Amounts cargo{};
     if (kind.carries)
     {
-        std::ranges::copy(call.request.getInts("zbids") | std::views::take(resourceCount), cargo.begin());
+        const std::vector<int>& amounts = call.request.getInts("zbids");
+        std::copy_n(amounts.begin(), std::min(amounts.size(), cargo.size()), cargo.begin());
     }
     require(std::ranges::all_of(cargo, [](double amount) { return amount >= 0; }) &&
                 economy::canPay(city, cargo),
@@ -66,10 +66,27 @@ Amounts chooseCargo(Call& call, const City& city, const MissionKind& kind, const
 
 std::string chooseCityName(const Call& call, const MissionKind& kind)
 {
-    constexpr std::size_t longest = 20;
+    constexpr int longest = 20;
     const std::string& name = call.request.getText("sign");
     require(kind.mission != Mission::foundCity || isCityName(name, longest), Refusal::unusableCityName);
     return name;
+}
+
+void leave(Call& call, City& city, const Company& company, const Amounts& cargo, int provisions)
+{
+    constexpr int warEnsign = 120;
+    if (company.hasEnsign)
+    {
+        useItem(call, warEnsign); // Or refuses.
+    }
+    economy::pay(city, cargo);
+    city.stock[food] -= provisions;
+    std::ranges::transform(city.armies, company.troops, city.armies.begin(), std::minus());
+    if (company.leader)
+    {
+        company.leader->status = GameDefine::HeroStatus_OnMission;
+    }
+    announce(call.world, call.lord, {Change::city, Change::items, Change::heroes});
 }
 
 Record describe(const Lord& lord, const City& city, const March& march)
@@ -118,32 +135,20 @@ void sendArmy(Call& call)
     economy::gather(city, call.world.now);
     const Amounts cargo = chooseCargo(call, city, kind, travel);
     require(cargo[food] + travel.food <= city.stock[food], Refusal::tooLittleFood);
-    March march{.id = "MA" + std::to_string(call.world.nextId()),
-                .mission = kind.mission,
-                .stage = March::outward,
-                .target = target,
-                .troops = {troops.begin(), troops.end()},
-                .cargo = cargo,
-                .heroId = company.leader ? company.leader->id : 0,
-                .cityName = chooseCityName(call, kind),
-                .startTime = call.world.now,
-                .arrivalTime = call.world.now + travel.seconds,
-                .seconds = travel.seconds};
-    if (company.hasEnsign)
-    {
-        constexpr int warEnsign = 120;
-        useItem(call, warEnsign);
-    }
-    economy::pay(city, cargo);
-    city.stock[food] -= travel.food;
-    std::ranges::transform(city.armies, troops, city.armies.begin(), std::minus());
-    if (company.leader)
-    {
-        company.leader->status = GameDefine::HeroStatus_OnMission;
-    }
-    call.reply.body.set("armyinfo", describe(call.lord, city, march));
-    marches.push_back(std::move(march));
-    announce(call.world, call.lord, {Change::city, Change::items, Change::heroes});
+    const std::string cityName = chooseCityName(call, kind);
+    leave(call, city, company, cargo, travel.food);
+    marches.push_back({.id = "MA" + std::to_string(call.world.nextId()),
+                       .mission = kind.mission,
+                       .stage = March::outward,
+                       .target = target,
+                       .troops = {troops.begin(), troops.end()},
+                       .cargo = cargo,
+                       .heroId = company.leader ? company.leader->id : 0,
+                       .cityName = cityName,
+                       .startTime = call.world.now,
+                       .arrivalTime = call.world.now + travel.seconds,
+                       .seconds = travel.seconds});
+    call.reply.body.set("armyinfo", describe(call.lord, city, marches.back()));
 }
 
 } // namespace practice

@@ -1,19 +1,15 @@
 #include "server/features/marches/Missions.h"
 
-#include "conf/GameDefine.h"
-#include "config/BuildingDefine.h"
 #include "server/features/Cities.h"
 #include "server/features/Deeds.h"
 #include "server/features/marches/CampRaids.h"
 #include "server/features/marches/CityRaids.h"
 #include "server/features/marches/Reports.h"
 #include "server/features/marches/Scouts.h"
-#include "server/game/Refusal.h"
-#include "server/world/Camps.h"
+#include "server/features/marches/Targets.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
-#include <numeric>
 
 namespace practice
 {
@@ -26,70 +22,6 @@ constexpr unsigned carriers = 0b11;
 constexpr unsigned scouts = 0b100;
 constexpr unsigned founders = 0b1000;
 constexpr unsigned fighters = 0b1'1111'1111'0000;
-
-void checkOtherCity(const Order& order)
-{
-    require(static_cast<bool>(residenceAt(order.world, order.zone(), order.target)), Refusal::noCityThere);
-    require(order.target != order.city.grid, Refusal::unreachable);
-}
-
-void checkOwnCity(const Order& order)
-{
-    checkOtherCity(order);
-    require(residenceAt(order.world, order.zone(), order.target).lord == &order.lord,
-            Refusal::cityOfAnotherLord);
-}
-
-void checkForeignCity(const Order& order)
-{
-    checkOtherCity(order);
-    require(residenceAt(order.world, order.zone(), order.target).lord != &order.lord, Refusal::ownCity);
-}
-
-void checkRaid(const Order& order)
-{
-    checkForeignCity(order);
-    require(!isAtPeace(*residenceAt(order.world, order.zone(), order.target).city), Refusal::cityAtPeace);
-}
-
-/// The hardest camps let only small armies come near.
-void checkCamp(const Order& order)
-{
-    constexpr int firstHard = campLevels - static_cast<int>(GameDefine::MaxSoldiersLimited.size()) + 1;
-    constexpr int mostKinds = 5;
-    const int level = campAt(order.zone(), order.target);
-    require(level > 0 && !residenceAt(order.world, order.zone(), order.target), Refusal::noCampThere);
-    if (level >= firstHard)
-    {
-        require(std::accumulate(order.troops.begin(), order.troops.end(), std::int64_t(0)) <=
-                    GameDefine::MaxSoldiersLimited.at(level - firstHard),
-                Refusal::tooManySoldiers);
-        require(std::ranges::count_if(order.troops, [](int count) { return count > 0; }) <= mostKinds,
-                Refusal::tooManyKinds);
-    }
-}
-
-/// So many cities may a lord have, thanks to the best Expansion Bureau.
-std::size_t roomForCities(const Lord& lord)
-{
-    int level = 0;
-    for (const City& city : lord.cities)
-    {
-        level = std::max(level, economy::levelOf(city, BuildingDefine::ExpansionBureau));
-    }
-    return level + 1;
-}
-
-void checkNewPlace(const Order& order)
-{
-    require(isFree(order.world, order.zone(), order.target), Refusal::placeTaken);
-    std::size_t cities = order.lord.cities.size();
-    for (const City& city : order.lord.cities)
-    {
-        cities += std::ranges::count(city.states.get<Marches>().marches, Mission::foundCity, &March::mission);
-    }
-    require(cities < roomForCities(order.lord), Refusal::tooManyCities);
-}
 
 std::vector<int> whole(const Amounts& amounts)
 {
@@ -114,7 +46,7 @@ Amounts unload(const World& world, City& city, Amounts& cargo)
 Next deliverGoods(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (!target)
     {
         return Next::home;
@@ -163,7 +95,7 @@ Next settle(Arrival& arrival)
 Next guard(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (!target || target.lord == &lord)
     {
         return Next::home;
@@ -175,16 +107,17 @@ Next guard(Arrival& arrival)
     return Next::guard;
 }
 
-/// The army lives there from now on, and its hero with it.
+/// The army lives there from now on, with its hero and all that it brings.
 Next moveIn(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (!target || target.lord != &lord)
     {
         return Next::home;
     }
-    unload(world, *target.city, march.cargo);
+    economy::gather(*target.city, world.now);
+    std::ranges::transform(target.city->stock, march.cargo, target.city->stock.begin(), std::plus());
     std::ranges::transform(target.city->armies, march.troops, target.city->armies.begin(), std::plus());
     const auto hero = std::ranges::find(lord.heroes, march.heroId, &Hero::id);
     if (hero != lord.heroes.end())

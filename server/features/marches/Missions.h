@@ -17,6 +17,7 @@ struct Order
     const battle::Troops& troops;
 
     int zone() const { return zoneOf(lord.id); }
+    Residence residence() const { return residenceAt(world, zone(), target); }
 };
 
 /// An army at its target.
@@ -30,7 +31,7 @@ struct Arrival
     int zone() const { return zoneOf(lord.id); }
 
     /// The city at the target, which may have moved away meanwhile.
-    Residence target() const { return residenceAt(world, zone(), march.target); }
+    Residence residence() const { return residenceAt(world, zone(), march.target); }
 };
 
 /// What becomes of an army after its target.

@@ -40,7 +40,7 @@ void begin(March& march, March::Stage stage, std::int64_t time, std::int64_t sec
 
 void tellGuardsAreBack(const Arrival& arrival)
 {
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (arrival.march.mission == Mission::reinforce && target)
     {
         reports::send(
@@ -59,7 +59,7 @@ void bringHome(const Arrival& arrival)
     const auto& [world, lord, city, march] = arrival;
     economy::gather(city, world.now);
     std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
-    economy::receive(city, march.cargo);
+    std::ranges::transform(city.stock, march.cargo, city.stock.begin(), std::plus());
     for (const Prize& prize : march.prizes)
     {
         grant(world, lord, prize, &city);
@@ -154,7 +154,7 @@ Due findNext(World& world)
 
 void moveArmies(World& world)
 {
-    for (Due due = findNext(world); due.time <= world.now; due = findNext(world))
+    for (Due due = findNext(world); due.lord && due.time <= world.now; due = findNext(world))
     {
         endStage(world, *due.lord, *due.city, due.index);
         announce(world, *due.lord, {Change::city, Change::heroes});

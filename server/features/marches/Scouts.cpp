@@ -62,7 +62,7 @@ Json describeCity(const City& city)
 Next spy(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
-    const Residence target = arrival.target();
+    const Residence target = arrival.residence();
     if (!target || target.lord == &lord)
     {
         return Next::home;
