@@ -128,3 +128,35 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               tap("button_no");
           });
 }
+
+TEST_F(WorldTour, sendsAnArmyToACamp)
+{
+    enterTown("oldtown");
+    visit("attack",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+              tap("button_mission_6");
+              wait(1);
+              picture("troops");
+              type("input_amount", "500");
+              tap("button_next");
+              wait(1);
+              tap("field_hero");
+              picture("heroes");
+              swipe({300, 320}, {300, 270});
+              tap("text_food");
+              tap("button_time");
+              wait(1);
+              picture("estimate");
+              tap("button_march");
+              waitFor("HorseView");
+              wait(0.5);
+              snapshot("horse");
+              waitUntilGone("HorseView");
+              picture("on the way");
+              wait(10);
+              picture("still on the way");
+          });
+}
