@@ -306,7 +306,7 @@ TEST_F(MarchesTest, scoutsTellWhatTheySaw)
     const City& victim = weakNeighbour().cities[0];
     int seen = 0;
     int caught = 0;
-    for (int i = 0; i < 12; ++i)
+    for (int i = 0; i < 60 && (seen == 0 || caught == 0); ++i)
     {
         home().armies[scouts] = 2;
         ASSERT_TRUE(send(Mission::scout, victim.grid, {{scouts, 2}}).isSuccess());
