@@ -20,6 +20,7 @@
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
 #include "server/features/WorldMap.h"
+#include "server/features/marches/Memories.h"
 
 #include <algorithm>
 
@@ -69,6 +70,7 @@ const std::vector<Feature>& features()
         worldMap(),  // The land around the cities.
         bookmarks(), // Places to find again.
         marches(),   // Armies on their way.
+        memories(),  // What armies did before anybody played.
         coinGifts(), // Coins for other lords.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.

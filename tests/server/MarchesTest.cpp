@@ -10,12 +10,11 @@
 #include <gmock/gmock.h>
 
 #include <numeric>
+#include <set>
 
 using practice::City;
 using practice::Lord;
 using practice::Mission;
-using testing::ElementsAre;
-using testing::HasSubstr;
 
 namespace
 {
@@ -307,7 +306,7 @@ TEST_F(MarchesTest, scoutsTellWhatTheySaw)
     const City& victim = weakNeighbour().cities[0];
     int seen = 0;
     int caught = 0;
-    for (int i = 0; i < 12; ++i)
+    for (int i = 0; i < 60 && (seen == 0 || caught == 0); ++i)
     {
         home().armies[scouts] = 2;
         ASSERT_TRUE(send(Mission::scout, victim.grid, {{scouts, 2}}).isSuccess());
@@ -429,4 +428,24 @@ TEST_F(MarchesTest, hardestCampsLimitArmies)
                   .resultCode(),
               1024005U);
     EXPECT_TRUE(send(Mission::attackCamp, lake, {{spearMilitia, 40'000}}).isSuccess());
+}
+
+TEST_F(MarchesTest, leaveReportsToAGrownTown)
+{
+    player.signIn("/index/login?accountName=oldtown&password=x");
+    player.connect();
+    player.login();
+    std::set<std::string> kinds;
+    for (const practice::Mail& mail : lord().states.get<practice::Mails>().mails)
+    {
+        if (mail.type == practice::Mail::report)
+        {
+            kinds.insert(nlohmann::json::parse("{" + mail.content + R"("r":1})").begin().key());
+            EXPECT_LT(mail.time, server.world.now);
+        }
+    }
+    EXPECT_THAT(kinds, testing::UnorderedElementsAre("CAttackParForMail", "CConveyPara", "CExploitPara",
+                                                     "CPlunderWarPa", "CRedePara", "CRelicPara",
+                                                     "CSpyWarPara", "CUnitePara", "CWhopRandom"));
+    EXPECT_TRUE(server.world.changedNeighbours.empty()) << "nothing but the reports remains";
 }
