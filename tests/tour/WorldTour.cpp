@@ -32,8 +32,7 @@ std::string cellWhere(Condition isWanted)
 
 bool isOwn(const GridInfo& grid)
 {
-    return grid.type == GridInfo::city &&
-           grid.ower == static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
+    return grid.type == GridInfo::city && grid.ower == static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
 }
 
 class WorldTour : public Tour
@@ -78,23 +77,24 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               swipe({300, 400}, {180, 620});
               picture("after a drag");
           });
-    visit("cells",
-          [&]
-          {
-              openWorld();
-              tap(cellWhere(isOwn));
-              picture("own city");
-              closePopup();
-              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); }));
-              picture("another lord");
-              closePopup();
-              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
-              picture("camp");
-              closePopup();
-              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::wildLand; }));
-              picture("wild land");
-              closePopup();
-          });
+    visit(
+        "cells",
+        [&]
+        {
+            openWorld();
+            tap(cellWhere(isOwn));
+            picture("own city");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); }));
+            picture("another lord");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+            picture("camp");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::wildLand; }));
+            picture("wild land");
+            closePopup();
+        });
     visit("searches",
           [&]
           {
@@ -146,7 +146,7 @@ TEST_F(WorldTour, sendsAnArmyToACamp)
               tap("field_hero");
               picture("heroes");
               swipe({300, 320}, {300, 270});
-              tap("text_food");
+              swipe({100, 700}, {100, 702}); // Closes the drum.
               tap("button_time");
               wait(1);
               picture("estimate");
@@ -155,8 +155,28 @@ TEST_F(WorldTour, sendsAnArmyToACamp)
               wait(0.5);
               snapshot("horse");
               waitUntilGone("HorseView");
+              tap("queue_0101011");
               picture("on the way");
-              wait(10);
-              picture("still on the way");
+              const std::vector<March>& marches = TownLogic::ins().armyArr;
+              constexpr int returning = 5;
+              const auto isFighting = [&] { return eyes().find("clip_fight") && isSeen("clip_fight"); };
+              for (int seconds = 0; seconds < 120 && !isFighting(); ++seconds)
+              {
+                  wait(1);
+              }
+              snapshot("fight");
+              for (int seconds = 0; seconds < 60 && (marches.empty() || marches[0].state != returning);
+                   ++seconds)
+              {
+                  wait(1);
+              }
+              wait(3);
+              picture("on the way back");
+              for (int seconds = 0; seconds < 120 && !marches.empty(); ++seconds)
+              {
+                  wait(1);
+              }
+              EXPECT_TRUE(marches.empty());
+              picture("home");
           });
 }

@@ -118,6 +118,7 @@ void Grid::setLight(bool isLit)
     }
     else
     {
+        engine::FrameClock::ins().removeTweens(*light);
         light->removeFromParent();
         arrow->removeFromParent();
         light = arrow = nullptr;

@@ -41,8 +41,10 @@ void MarchWayItem::initUI()
     line = &buildImage(pictures->texture("field_line_arrow"));
     line->setPivot(0, line->height() / 2);
     fight = &addChild<MovieClip>(pictures->textures("field_fight_"));
+    fight->setName("clip_fight");
     fight->setPivot(fight->width() / 2, fight->height() / 2);
     run = &armies->addChild<MovieClip>(pictures->textures("field_run_"));
+    run->setName("clip_run");
     run->setPivot(run->width() / 2, run->height() * 0.9F); // The figure's feet.
     setMode(HIDE_ALL);
 }

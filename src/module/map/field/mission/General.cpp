@@ -102,7 +102,6 @@ void General::buildEstimate(float y)
 {
     constexpr float lineHeight = 46;
     foodText = &buildLine(L("0150075") + "0", y, 380);
-    foodText->setName("text_food");
     timeText = &buildLine(L("0150076") + "00:00", y + lineHeight, 380);
     timeBtn = &buildButton({.up = pictures->texture("field_button_time_up"),
                             .down = pictures->texture("field_button_time_down"),
