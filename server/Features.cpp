@@ -1,4 +1,5 @@
 #include "server/Feature.h"
+#include "server/features/Campaign.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/EquipmentStore.h"
@@ -64,6 +65,7 @@ const std::vector<Feature>& features()
         market(),    // Resources for the premium currency.
         inn(),       // Where heroes wait to be hired.
         marches(),   // Armies on their way.
+        campaign(),  // Strongholds full of savages.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.
         friends(),   // Friends and blocked players.

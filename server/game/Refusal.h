@@ -33,11 +33,14 @@ enum class Refusal : std::uint32_t
     wrongPlace = 1007015,
     highestLevel = 1007016,
     lowestLevel = 1007017,
+    tooFewTokens = 1007024,
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
+    unreachable = 1010001,
     tooFewSoldiers = 1010005,
     noSoldiersChosen = 1010006,
+    wrongSoldiers = 1010007,
     heroNotInCity = 1010024,
     heroIsOut = 1010025,
     heroIsTired = 1010026,
@@ -77,6 +80,8 @@ enum class Refusal : std::uint32_t
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,
+
+    noFightsLeft = 1850003,
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,
