@@ -89,7 +89,7 @@ Status statusOf(const Stronghold& stronghold, const Stronghold& next)
     {
         return stronghold.castle() > 0 ? standing : passed;
     }
-    Stronghold castle = next;
+    Stronghold castle{next.number + 1};
     while (castle.castle() == 0)
     {
         ++castle.number;

@@ -150,13 +150,14 @@ int Stronghold::tokens() const
 
 std::vector<Prize> Stronghold::prizes(bool isFirstTime) const
 {
-    constexpr int allResources = 15;
     Fate fate{id(), 4};
     const int worth = (40 + number * 2) * (castle() > 0 ? 3 : 1) * (isElite ? 2 : 1);
     std::vector<Prize> prizes{{GameDefine::AwardType_Coin, 0, worth}};
     if (castle() > 0)
     {
-        prizes.push_back(resources(allResources, worth * 4));
+        const int first = fate.pick(0, 3);
+        prizes.push_back(resources(1 << first, worth * 8));
+        prizes.push_back(resources(1 << (first + 1) % 4, worth * 8));
         std::ranges::copy(treasuresOf(*this, isFirstTime), std::back_inserter(prizes));
     }
     else

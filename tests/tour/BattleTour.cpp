@@ -82,3 +82,48 @@ TEST_F(BattleTour, watchesBattles)
               waitUntilGone("FightView");
           });
 }
+
+TEST_F(BattleTour, fightsTheCampaign)
+{
+    enterTown();
+    visit("the first stronghold",
+          [&]
+          {
+              tap("button_force");
+              waitFor("ForceView");
+              wait(1);
+              snapshot("map");
+              tap("stronghold_0");
+              waitFor("StrongholdInfo");
+              wait(1);
+              picture("card");
+              tap("button_attack");
+              waitFor("ForceTroopView");
+              wait(1);
+              tap("field_hero");
+              picture("heroes");
+              swipe({400, 170}, {400, 125});
+              wait(1);
+              tap("button_start");
+              wait(1);
+              picture("nobody");
+              tap("button_msg_ok");
+              wait(1);
+              swipe({300, 600}, {300, 100});
+              wait(1);
+              swipe({234, 746}, {500, 746});
+              picture("troops");
+              tap("button_start");
+              waitFor("FightView");
+              snapshot("loading");
+              wait(4);
+              snapshot("fight");
+              waitFor("closeBtn");
+              wait(2);
+              snapshot("result");
+              tap("closeBtn");
+              waitUntilGone("FightView");
+              wait(1);
+              snapshot("next");
+          });
+}

@@ -1,19 +1,14 @@
 #include "module/fight/FightCourse.h"
 
 #include "config/BuildingDefine.h"
+#include "module/fight/unit/UnitLook.h"
 
 #include <algorithm>
 
 namespace
 {
 
-constexpr int firstSavage = 129; ///< They look like soldiers.
-constexpr int firstSoldier = 101;
-
-int lookOf(int id)
-{
-    return id >= firstSavage ? id - firstSavage + firstSoldier : id;
-}
+constexpr int firstSoldier = 101; ///< Carriers and scouts never wait in camps.
 
 void add(FightCourse::Side& side, std::vector<FightCourse::Unit>& units, const std::vector<int>& counts,
          int firstId)
@@ -49,8 +44,8 @@ std::optional<FightCourse::Blow> FightCourse::next()
         if (step.iDSoldierID != -1)
         {
             return Blow{.isInvaders = step.flag >> 1 == 1,
-                        .actor = lookOf(step.iASoldierID),
-                        .target = lookOf(step.iDSoldierID),
+                        .actor = UnitLook::lookOf(step.iASoldierID),
+                        .target = UnitLook::lookOf(step.iDSoldierID),
                         .harm = step.iHarmValue,
                         .dead = std::max(0, step.iDeadNum),
                         .lastCount = step.iDSoliderNum - std::max(0, step.iDeadNum)};

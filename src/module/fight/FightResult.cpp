@@ -4,6 +4,7 @@
 #include "core/view/TouchBlocker.h"
 #include "module/activity/award/AwardItemIcon.h"
 #include "module/fight/FightLogic.h"
+#include "module/fight/PrizeTile.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -35,15 +36,6 @@ std::string_view gradeOf(double lostPart)
     const auto* const grade =
         std::ranges::find_if(grades, [lostPart](const Grade& each) { return lostPart < each.below; });
     return grade == grades.end() ? worstGrade : grade->name;
-}
-
-ItemVO tileOf(const PrizeVO& prize)
-{
-    const bool isOne =
-        prize.type == GameDefine::AwardType_Equipment || prize.type == GameDefine::AwardType_Hero;
-    return {.picName = Tool::ins().getPicName(prize.type, prize.id),
-            .count = isOne ? 1 : prize.count,
-            .description = prize.info};
 }
 
 } // namespace
@@ -261,14 +253,10 @@ void FightResult::placeTiles(const std::vector<PrizeVO>& prizes)
     const float middle = static_cast<float>(stageW) / 2;
     for (float index = 0; const PrizeVO& prize : prizes)
     {
-        ItemVO item = tileOf(prize);
-        if (prize.type == GameDefine::AwardType_EquipmentShard ||
-            prize.type == GameDefine::AwardType_HeroShard)
-        {
-            item.option = "shard";
-            item.optionData = assets.texture(
-                prize.type == GameDefine::AwardType_HeroShard ? "shard_hero" : "shard_equipment");
-        }
+        ItemVO item = tileOf(prize, assets);
+        const bool isOne =
+            prize.type == GameDefine::AwardType_Equipment || prize.type == GameDefine::AwardType_Hero;
+        item.count = isOne ? 1 : item.count;
         auto& tile = addChild<AwardItemIcon>(item);
         const float distance =
             std::min(tile.width() + gap, static_cast<float>(stageW) / static_cast<float>(prizes.size()));

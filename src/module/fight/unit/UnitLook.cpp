@@ -51,6 +51,13 @@ std::string UnitLook::sound() const
     return isFort() ? "" : "fight_" + std::to_string(id);
 }
 
+int UnitLook::lookOf(int id)
+{
+    constexpr int firstSavage = 129;
+    constexpr int likeFirst = 101;
+    return id >= firstSavage ? id - firstSavage + likeFirst : id;
+}
+
 const UnitLook* UnitLook::find(int id)
 {
     const auto* const look = std::ranges::find(looks, id, &UnitLook::id);

@@ -22,6 +22,9 @@ struct UnitLook
     std::string effectPrefix() const;
     std::string sound() const; ///< Empty: none.
 
+    /// Savages look like soldiers: theirs is the id that everybody else has already.
+    static int lookOf(int id);
+
     /// Null for who never fights.
     static const UnitLook* find(int id);
 };
