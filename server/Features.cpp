@@ -1,5 +1,6 @@
 #include "server/Feature.h"
 #include "server/features/Campaign.h"
+#include "server/features/Bookmarks.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/EquipmentStore.h"
@@ -18,6 +19,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
+#include "server/features/WorldMap.h"
 
 #include <algorithm>
 
@@ -64,6 +66,8 @@ const std::vector<Feature>& features()
         queues(),    // What takes time.
         market(),    // Resources for the premium currency.
         inn(),       // Where heroes wait to be hired.
+        worldMap(),  // The land around the cities.
+        bookmarks(), // Places to find again.
         marches(),   // Armies on their way.
         campaign(),  // Strongholds full of savages.
         quests(),    // What a lord may do next.

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <ranges>
+#include <utility>
 
 namespace practice
 {
@@ -20,12 +21,10 @@ std::vector<Mail>& mailsOf(Lord& lord)
 
 void welcome(World& world, Lord& lord)
 {
-    mailsOf(lord).push_back(
-        {.id = world.nextId(),
-         .name = "Your steward",
-         .title = "Welcome home",
-         .content = "The roof leaks only where it rains. Build a Cottage first, and people will come.",
-         .time = world.now});
+    deliver(world, lord,
+            {.name = "Your steward",
+             .title = "Welcome home",
+             .content = "The roof leaks only where it rains. Build a Cottage first, and people will come."});
 }
 
 Record describe(const Mail& mail)
@@ -38,7 +37,8 @@ Record describe(const Mail& mail)
         .set("title", mail.title)
         .set("time", mail.time)
         .set("status", mail.isRead ? 1 : 0)
-        .set("type", mail.type);
+        .set("type", mail.type)
+        .set("subtype", mail.subtype);
 }
 
 Record describeCount(const std::pair<const int, int>& unread)
@@ -141,6 +141,16 @@ void sendMail(Call& call)
 }
 
 } // namespace
+
+void deliver(World& world, Lord& lord, Mail mail)
+{
+    if (!isNeighbour(lord.id))
+    {
+        mail.id = world.nextId();
+        mail.time = world.now;
+        mailsOf(lord).push_back(std::move(mail));
+    }
+}
 
 Feature mails()
 {

@@ -11,18 +11,27 @@ struct Mail
     enum Type
     {
         sent = 2,
-        received = 3
+        received = 3,
+        report = 4
+    };
+
+    /// Received mails that the game reads in their own way.
+    enum Subtype
+    {
+        plain = 0,
+        bill = 8 ///< Of a trade on the market.
     };
 
     std::int64_t id = 0;
     int type = received;
+    int subtype = plain;
     std::string name; ///< Who wrote it, or to whom.
     std::string title;
     std::string content;
     std::int64_t time = 0;
     bool isRead = false;
 
-    SAVED_FIELDS(Mail, id, type, name, title, content, time, isRead)
+    SAVED_FIELDS(Mail, id, type, subtype, name, title, content, time, isRead)
 };
 
 struct Mails
@@ -31,6 +40,9 @@ struct Mails
 
     SAVED_FIELDS(Mails, mails)
 };
+
+/// Drops a mail into the lord's mailbox, with an id and the time of its own. Neighbours read none.
+void deliver(World& world, Lord& lord, Mail mail);
 
 /// The mailbox.
 Feature mails();

@@ -21,6 +21,8 @@ enum class Refusal : std::uint32_t
     cannotCancel = 1004003,
     noSuchTask = 1004004,
 
+    wrongCoordinates = 1006000,
+
     foreignCity = 1007000,
     queueFull = 1007003,
     tooFewResources = 1007004,
@@ -38,6 +40,14 @@ enum class Refusal : std::uint32_t
     trainingQueueFull = 1007029,
 
     unreachable = 1010001,
+    noLordToVisit = 1008000,
+
+    bookmarksFull = 1009001,
+    alreadyBookmarked = 1009002,
+    noSuchBookmark = 1009003,
+    bookmarkOffMap = 1009004,
+    wrongBookmark = 1009005,
+
     tooFewSoldiers = 1010005,
     noSoldiersChosen = 1010006,
     wrongSoldiers = 1010007,
@@ -71,6 +81,7 @@ enum class Refusal : std::uint32_t
     noAlliance = 1414005,
     noAllianceToEnlarge = 1415001,
     marchIsHome = 1419001,
+    marchHasArrived = 1419002,
 
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,

@@ -29,8 +29,7 @@ BuyItemBox::BuyItemBox()
 void BuyItemBox::initUI()
 {
     View::initUI();
-    backdrop = &buildImage("msgTips_bg", 0, -10, static_cast<float>(stageW), static_cast<float>(stageH) + 10);
-    backdrop->setTouchable(true);
+    buildBackdrop();
     box = &addChild<Container>();
     box->setPosition((static_cast<float>(stageW) - boxWidth) / 2, (static_cast<float>(stageH) - 500) / 2);
     moved = box;
@@ -38,7 +37,7 @@ void BuyItemBox::initUI()
     buildTitle({.text = "Buy Info",
                 .area = {0, 30, boxWidth, 44},
                 .size = 26,
-                .color = parchment::text,
+                .color = parchment::title,
                 .parent = box});
     buildImage({.picture = "popup_hr", .x = 24, .y = 90, .width = boxWidth - 48, .parent = box});
     buildImage({.picture = "popup_hr", .x = 24, .y = 225, .width = boxWidth - 48, .parent = box});
@@ -49,6 +48,18 @@ void BuyItemBox::initUI()
                              .y = -20,
                              .name = "button_close",
                              .parent = box});
+}
+
+/// Only the middle of the picture is stretched: at its edges it fades.
+void BuyItemBox::buildBackdrop()
+{
+    const TexturePtr veil = Picture("msgTips_bg");
+    const float third = veil ? veil->height() / 3 : 0;
+    backdrop = &buildImage({.picture = veil ? Texture::region(veil, {0, third, veil->width(), third}) : veil,
+                            .y = -10,
+                            .width = static_cast<float>(stageW),
+                            .height = static_cast<float>(stageH) + 10});
+    backdrop->setTouchable(true);
 }
 
 void BuyItemBox::buildItem()
