@@ -1,6 +1,6 @@
 #include "server/Feature.h"
-#include "server/features/Campaign.h"
 #include "server/features/Bookmarks.h"
+#include "server/features/Campaign.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/EquipmentStore.h"

@@ -5,6 +5,7 @@
 #include "module/activity/award/AwardItemIcon.h"
 #include "module/fight/FightLogic.h"
 #include "module/fight/PrizeTile.h"
+#include "utils/NumUtil.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -160,7 +161,7 @@ void FightResult::buildTroops()
          {Figure{"0152020", cost.start, wood::value}, Figure{"0152021", cost.lost, wood::warning},
           Figure{"0152022", cost.start - cost.lost, wood::gain}})
     {
-        buildText({.text = std::to_string(figure.count),
+        buildText({.text = NumUtil::withCommas(figure.count),
                    .area = {x, troopsY + 124, columnWidth, 32},
                    .size = 24,
                    .color = figure.color,
@@ -240,7 +241,7 @@ void FightResult::addResources(const PrizeVO& prize)
     {
         if ((prize.id >> bit & 1) != 0)
         {
-            amounts[bit]->setText(std::to_string(prize.count));
+            amounts[bit]->setText(NumUtil::withCommas(prize.count));
         }
     }
 }

@@ -12,7 +12,6 @@ namespace
 {
 
 constexpr float margin = 24;
-constexpr float ruleY = 80;
 constexpr float heroY = 98;
 constexpr float listY = 158;
 
@@ -29,11 +28,7 @@ SendTroopsView::SendTroopsView(Texts words) : texts(std::move(words))
 void SendTroopsView::initUI()
 {
     PopupFrameView::initUI();
-    titleText = &buildTitle({.text = texts.title,
-                             .area = {bg->x() + 40, bg->y() + 28, bg->width() - 80, 44},
-                             .size = 24,
-                             .color = parchment::title});
-    buildImage("mission_hr", bg->x() + 10, bg->y() + ruleY, bg->width() - 20);
+    titleText = &buildHead(texts.title);
     buildText({.text = texts.hero,
                .area = {bg->x() + margin, bg->y() + heroY, 130, 44},
                .size = 22,

@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "core/view/Placing.h"
+#include "core/view/TextLook.h"
 #include "module/activity/award/AwardItemIcon.h"
 #include "module/comp/PopupConfirmView.h"
 #include "module/comp/Scale9Image.h"
@@ -14,7 +15,7 @@
 namespace
 {
 
-constexpr float margin = 24;
+constexpr float margin = 50;
 constexpr float costY = 212;
 constexpr float enemiesY = 290;
 constexpr float prizesY = enemiesY + 150;
@@ -46,13 +47,9 @@ StrongholdInfo::StrongholdInfo(const Message& level)
 void StrongholdInfo::initUI()
 {
     PopupFrameView::initUI();
-    buildTitle({.text = levelName,
-                .area = {bg->x() + 40, bg->y() + 28, bg->width() - 80, 44},
-                .size = 24,
-                .color = parchment::title});
-    buildImage("mission_hr", bg->x() + 10, bg->y() + 80, bg->width() - 20);
+    buildHead(levelName);
     buildText({.text = description,
-               .area = {bg->x() + 50, bg->y() + 98, bg->width() - 100, 100},
+               .area = {bg->x() + margin, bg->y() + 98, bg->width() - 2 * margin, 100},
                .align = TextAlign::topLeft});
     buildCosts();
     buildEnemies();
@@ -64,10 +61,8 @@ void StrongholdInfo::buildCosts()
 {
     const float x = bg->x() + margin;
     const float y = bg->y() + costY;
-    const TextField& cost = buildText({.text = L("0152007") + std::to_string(tokens),
-                                       .area = {x, y, 1, 1},
-                                       .size = 22,
-                                       .color = parchment::value});
+    TextField& cost = buildText({.area = {x, y, 1, 1}, .size = 22, .color = parchment::value});
+    showFact(cost, L("0152007"), std::to_string(tokens));
     Image& token = buildImage("comp_res_icon_token_2s", x + cost.width() + 10);
     token.setY(y + (cost.height() - token.height()) / 2);
     timesText = &buildText({.area = {x, y + 34, bg->width() - 2 * margin, 30},
@@ -127,7 +122,7 @@ void StrongholdInfo::buildAction()
 
 void StrongholdInfo::showTimes()
 {
-    timesText->setText(L("0152008") + std::to_string(remainTimes));
+    showFact(*timesText, L("0152008"), std::to_string(remainTimes));
     actionBtn->setCaption(L(remainTimes > 0 ? "0152009" : "0152010"));
 }
 

@@ -20,7 +20,7 @@ constexpr std::array effectPlaces{Point{0, -30}, Point{20, 0}, Point{0, 30}, Poi
 constexpr Point tombPlace{-37, -59};
 constexpr Point shakeWay{10, 5};
 constexpr engine::Color damageColor = 0xFF3B25;
-constexpr engine::Color damageRim = 0x2A0603;
+constexpr engine::Color damageRim = 0xFFE9C8;
 
 void playOnce(const std::vector<MovieClip*>& clips)
 {
@@ -156,8 +156,12 @@ void FightUnit::showHarm(int harm, int lastCount)
     damage->setVisible(true);
     damage->setAlpha(1);
     damage->setScale(1);
-    damage->setPosition(wayOntoStage(), above);
-    clock.tween(*damage, seconds, Easing::easeOut).moveToY(highest).scaleTo(3).fadeTo(0);
+    damage->setPosition(0, above);
+    clock.tween(*damage, seconds, Easing::easeOut)
+        .moveToY(highest)
+        .scaleTo(3)
+        .fadeTo(0)
+        .onUpdate(*this, [this] { keepDamageOnStage(); });
     shake();
     if (lastCount <= 0)
     {
@@ -169,13 +173,13 @@ void FightUnit::showHarm(int harm, int lastCount)
     }
 }
 
-/// Units at the edge of the stage lose large numbers: these begin a little further inside.
-float FightUnit::wayOntoStage() const
+/// Beside the edge of the stage a number that grows would lose its first digits.
+void FightUnit::keepDamageOnStage()
 {
-    constexpr float margin = 6;
-    const float half = damage->textBounds().width / 2 + margin;
+    const auto width = static_cast<float>(stageW);
+    const float half = std::min(damage->textBounds().width * damage->scaleX(), width) / 2;
     const float middle = foreground->toGlobal({}).x;
-    return std::clamp(middle, half, static_cast<float>(stageW) - half) - middle;
+    damage->setX(std::clamp(middle, half, width - half) - middle);
 }
 
 void FightUnit::shake()

@@ -33,7 +33,7 @@ private:
     void buildFigures();
     void buildEffects();
     void buildDamage();
-    float wayOntoStage() const;
+    void keepDamageOnStage();
     void shake();
     void vanish();
     void onStruck();
