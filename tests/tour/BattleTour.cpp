@@ -1,45 +1,14 @@
+#include "Battles.h"
 #include "Tour.h"
 #include "conf/PlugEventType.h"
 #include "core/notice/Notifier.h"
 #include "module/fight/FightCourse.h"
-#include "module/player/PlayerInfoLogic.h"
-#include "server/battle/BattleRecords.h"
 #include "server/features/Campaign.h"
 #include "server/features/Neighbours.h"
 #include "server/features/NewLord.h"
 
-using practice::battle::Army;
-
 namespace
 {
-
-Army armyOf(int countOfEachKind)
-{
-    Army army;
-    army.troops.fill(countOfEachKind);
-    return army;
-}
-
-/// What a replay gets to see of a battle.
-FightVO record(FightVO::Type type, const Army& attacker, const Army& defender, unsigned luck = 1)
-{
-    namespace battle = practice::battle;
-    const battle::Outcome outcome = battle::fight(attacker, defender, luck);
-    const std::vector<Record> steps = battle::warSteps(outcome);
-    return {.type = type,
-            .aId = static_cast<int>(PlayerInfoLogic::ins().playerInfo.id),
-            .aName = PlayerInfoLogic::ins().playerInfo.nickName,
-            .aSoldierInit = battle::listTroops(outcome.attacker.initial),
-            .dSoldierInit = battle::listTroops(outcome.defender.initial, defender.isWild),
-            .aSoldierDead = battle::listTroops(outcome.attacker.dead),
-            .dSoldierDead = battle::listTroops(outcome.defender.dead, defender.isWild),
-            .fort = {defender.forts.begin(), defender.forts.end()},
-            .steps = {steps.begin(), steps.end()},
-            .result = static_cast<int>(outcome.result),
-            .skipEnable = 1};
-}
-
-} // namespace
 
 /// Somewhere in a battle.
 using Moment = std::function<bool(const FightCourse& course, const FightCourse::Blow& blow)>;
@@ -60,6 +29,8 @@ std::optional<double> secondsUntil(const FightVO& battle, const Moment& isIt)
     }
     return std::nullopt;
 }
+
+} // namespace
 
 class BattleTour : public Tour
 {
