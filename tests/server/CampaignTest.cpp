@@ -1,13 +1,10 @@
 #include "server/features/Campaign.h"
 
-#include "Visitor.h"
+#include "ServerTest.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Strongholds.h"
 
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
-
-#include <numeric>
 
 using namespace practice;
 using testing::Contains;
@@ -17,36 +14,33 @@ namespace
 
 constexpr int eliteId = 10'000;
 
-struct CampaignTest : testing::Test
+struct CampaignTest : ServerTest
 {
     CampaignTest() { player.enter(); }
 
-    Lord& lord() { return server.world.lords.begin()->second; }
     City& city() { return lord().cities.front(); }
     Campaign& campaign() { return lord().states.get<Campaign>(); }
 
     Message askMap(int map, int mode = 1)
     {
-        Message request = Message::request(ProtocolCode::ForceMapInfo);
-        request.body.set("mapID", map).set("iType", mode);
-        return player.ask(request);
+        return ask(ProtocolCode::ForceMapInfo,
+                   [&](Record& request) { request.set("mapID", map).set("iType", mode); });
     }
 
     Message askLevel(int code, int level)
     {
-        Message request = Message::request(code);
-        request.body.set("iLevelID", level);
-        return player.ask(request);
+        return ask(code, [&](Record& request) { request.set("iLevelID", level); });
     }
 
-    Message attack(int level, std::vector<int> soldiers, int hero = 0)
+    Message attack(int level, const std::vector<int>& soldiers, int hero = 0)
     {
-        Message request = Message::request(ProtocolCode::ForceAttack);
-        request.body.set("iLevelID", level)
-            .set("stSoldier", std::move(soldiers))
-            .set("iHeroID", hero)
-            .set("cityID", city().id);
-        return player.ask(request);
+        return ask(ProtocolCode::ForceAttack,
+                   [&](Record& request) {
+                       request.set("iLevelID", level)
+                           .set("stSoldier", soldiers)
+                           .set("iHeroID", hero)
+                           .set("cityID", city().id);
+                   });
     }
 
     /// Everybody who can fight.
@@ -66,9 +60,6 @@ struct CampaignTest : testing::Test
         }
         return all;
     }
-
-    PracticeServer server;
-    Visitor player{server};
 };
 
 } // namespace

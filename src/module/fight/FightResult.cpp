@@ -21,6 +21,8 @@ constexpr float rewardsY = 340; ///< The rules below the headings.
 constexpr float troopsY = 590;
 constexpr float footY = 812;
 constexpr float headingHeight = 40;
+constexpr float resourcesBelowRule = 20;
+constexpr float resourcesBelowTiles = 140;
 
 struct Grade
 {
@@ -103,7 +105,8 @@ void FightResult::buildResources()
     constexpr float iconSize = 40;
     constexpr std::array pictures{"res_food", "res_wood", "res_iron", "res_stone"};
     resources = &addChild<Container>();
-    resources->setX((static_cast<float>(stageW) - distance * pictures.size()) / 2);
+    resources->setPosition((static_cast<float>(stageW) - distance * pictures.size()) / 2,
+                           rewardsY + resourcesBelowRule);
     for (std::size_t index = 0; index < pictures.size(); ++index)
     {
         const float x = distance * static_cast<float>(index);
@@ -217,8 +220,6 @@ void FightResult::showVerdict()
 
 void FightResult::showSpoils()
 {
-    constexpr float belowTiles = 140;
-    constexpr float belowRule = 20;
     std::vector<PrizeVO> others;
     for (const PrizeVO& prize : data.award)
     {
@@ -231,8 +232,11 @@ void FightResult::showSpoils()
             others.push_back(prize);
         }
     }
-    resources->setY(rewardsY + (others.empty() ? belowRule : belowTiles));
-    placeTiles(others);
+    if (!others.empty())
+    {
+        resources->setY(rewardsY + resourcesBelowTiles);
+        placeTiles(others);
+    }
 }
 
 void FightResult::addResources(const PrizeVO& prize)

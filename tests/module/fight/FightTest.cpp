@@ -136,16 +136,25 @@ protected:
 
     std::shared_ptr<engine::AssetManager> battlefield = std::make_shared<engine::AssetManager>();
 
-    bool isShown(std::string_view text) const { return isShown(*stage, text); }
+    bool isShown(std::string_view text) const
+    {
+        return hasInside<TextField>(*stage, [text](const TextField& field) { return field.text() == text; });
+    }
+
+    bool isShown(const TexturePtr& picture) const
+    {
+        return hasInside<Image>(*stage, [&](const Image& image) { return image.texture() == picture; });
+    }
 
 private:
-    static bool isShown(const Container& place, std::string_view text)
+    template<class T, class Condition>
+    static bool hasInside(const Container& place, const Condition& isIt)
     {
         for (std::size_t index = 0; index < place.childCount(); ++index)
         {
-            const auto* const field = dynamic_cast<const TextField*>(&place.childAt(index));
+            const auto* const object = dynamic_cast<const T*>(&place.childAt(index));
             const auto* const inner = dynamic_cast<const Container*>(&place.childAt(index));
-            if ((field && field->text() == text) || (inner && isShown(*inner, text)))
+            if ((object && isIt(*object)) || (inner && hasInside<T>(*inner, isIt)))
             {
                 return true;
             }
@@ -183,4 +192,21 @@ TEST_F(FightViewTest, canBeSkippedFromItsOpeningOn)
     pass(5);
     tap(find("closeBtn"));
     EXPECT_EQ(stage->findByName("skipBtn"), nullptr);
+}
+
+TEST_F(FightViewTest, everyLordHasAPortrait)
+{
+    const TexturePtr first = Texture::fromColor(90, 90);
+    const TexturePtr last = Texture::fromColor(90, 90);
+    battlefield->addTexture("player_male_1", first);
+    battlefield->addTexture("player_female_5", last);
+    PlayerInfoLogic::ins().playerInfo.headid = 7;
+    PlayerInfoLogic::ins().playerInfo.sex = 1;
+    open({.type = FightVO::city});
+    EXPECT_TRUE(isShown(last));
+
+    Message other = Message::reply(1965);
+    other.body.set("headId", -3);
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_SEX_AND_HEAD, other);
+    EXPECT_TRUE(isShown(first));
 }

@@ -101,7 +101,10 @@ TEST_F(ForceTest, findsTheWayBackFromAMapThatTheServerRefuses)
     EXPECT_EQ(second.getInt("mapID"), 0);
     EXPECT_EQ(second.getInt("iType"), 1);
 
+    Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 102, std::vector(25, 2)));
+    EXPECT_TRUE(stage->findByName("stronghold_3")->isVisible());
     Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 102, {2, 2, 2}));
+    EXPECT_FALSE(stage->findByName("stronghold_3")->isVisible()) << "left from the map before";
     EXPECT_EQ(CookieLogic::ins().forceMapId(), 7);
     tap("stronghold_1");
     EXPECT_EQ(server.request().getInt("iLevelID"), 102);
