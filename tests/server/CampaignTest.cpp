@@ -120,6 +120,7 @@ TEST_F(CampaignTest, refusesWhatIsNotPossible)
     server.skip(24 * 3600);
     EXPECT_TRUE(askMap(0).isSuccess());
     EXPECT_GT(lord().tokens, 10) << "they come back with time";
+    EXPECT_EQ(lord().heroes.front().energy, 100) << "so does the strength of heroes";
     campaign().fights[1] = 5;
     refuse(Refusal::noFightsLeft, attack(1, some));
     lord().premium = 10;
