@@ -147,6 +147,15 @@ void teach(Call& call)
         .set("heroinfo", describe(call.lord, hero));
 }
 
+/// Brings back whoever was captured with a lost battle.
+void appoint(Call& call)
+{
+    Hero& hero = heroOf(call, "id");
+    require(hero.status == GameDefine::HeroStatus_NoActive, Refusal::appointedAlready);
+    hero.status = GameDefine::HeroStatus_Idle;
+    call.reply.body.set("id", hero.id);
+}
+
 void changeTalent(Call& call)
 {
     Hero& hero = heroOf(call);
@@ -242,6 +251,7 @@ Feature heroes()
             .answers = {{ProtocolCode::FeedHero, feed},
                         {ProtocolCode::AddHeroExp, teach},
                         {ProtocolCode::GetHeroInfo, listHeroes},
+                        {ProtocolCode::ActiveHeroOrWeapon, appoint},
                         {ProtocolCode::ResetHero, changeTalent},
                         {ProtocolCode::ReneameHero, rename}},
             .start = start,

@@ -110,6 +110,8 @@ enum class Refusal : std::uint32_t
     alreadyClaimed = 1500002,
     notFinished = 1500006,
 
+    appointedAlready = 1600016,
+
     noLordOfThatName = 1750000,
     noSuchMail = 1750002,
     mailToOneself = 1750003,

@@ -204,6 +204,10 @@ TEST_F(MarchesTest, hardCampTakesEverybody)
     waitForNextStage();
     EXPECT_EQ(lastReport(lord())["CWhopRandom"]["iWarResult"], 1);
     EXPECT_EQ(lord().heroes[0].status, 3) << "captured";
+    const auto appoint = [hero](Record& order) { order.set("id", hero); };
+    EXPECT_TRUE(ask(ProtocolCode::ActiveHeroOrWeapon, appoint).isSuccess());
+    EXPECT_EQ(lord().heroes[0].status, 0);
+    EXPECT_EQ(ask(ProtocolCode::ActiveHeroOrWeapon, appoint).resultCode(), 1600016U);
     while (!marches().empty())
     {
         waitForNextStage();
