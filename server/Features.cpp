@@ -7,6 +7,7 @@
 #include "server/features/EquipmentStore.h"
 #include "server/features/Friends.h"
 #include "server/features/Guide.h"
+#include "server/features/HeroTrainings.h"
 #include "server/features/Heroes.h"
 #include "server/features/Inn.h"
 #include "server/features/Items.h"
@@ -20,6 +21,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
+#include "server/features/Workshop.h"
 #include "server/features/WorldMap.h"
 #include "server/features/marches/Memories.h"
 
@@ -57,28 +59,30 @@ std::int64_t nextTurn(const World& world)
 const std::vector<Feature>& features()
 {
     static const std::vector<Feature> all{
-        lords(),     // Who a lord is, and what they own.
-        cities(),    // Their cities.
-        items(),     // The storage, the shop, and what items do.
-        chests(),    // Items that hold prizes.
-        prizes(),    // Whatever is given to lords.
-        heroes(),    // Who serves a lord.
-        equipment(), // What heroes wear.
-        orders(),    // Building, research, recruits.
-        queues(),    // What takes time.
-        market(),    // Resources for the premium currency.
-        inn(),       // Where heroes wait to be hired.
-        worldMap(),  // The land around the cities.
-        bookmarks(), // Places to find again.
-        marches(),   // Armies on their way.
-        memories(),  // What armies did before anybody played.
-        coinGifts(), // Coins for other lords.
-        campaign(),  // Strongholds full of savages.
-        quests(),    // What a lord may do next.
-        guide(),     // New lords are led through their town.
-        friends(),   // Friends and blocked players.
-        mails(),     // The mailbox.
-        operators(), // What the people who run a server do.
+        lords(),         // Who a lord is, and what they own.
+        cities(),        // Their cities.
+        items(),         // The storage, the shop, and what items do.
+        chests(),        // Items that hold prizes.
+        prizes(),        // Whatever is given to lords.
+        heroes(),        // Who serves a lord.
+        heroTrainings(), // Where they learn.
+        equipment(),     // What heroes wear.
+        workshop(),      // Where it is made better.
+        orders(),        // Building, research, recruits.
+        queues(),        // What takes time.
+        market(),        // Resources for the premium currency.
+        inn(),           // Where heroes wait to be hired.
+        worldMap(),      // The land around the cities.
+        bookmarks(),     // Places to find again.
+        marches(),       // Armies on their way.
+        memories(),      // What armies did before anybody played.
+        coinGifts(),     // Coins for other lords.
+        campaign(),      // Strongholds full of savages.
+        quests(),        // What a lord may do next.
+        guide(),         // New lords are led through their town.
+        friends(),       // Friends and blocked players.
+        mails(),         // The mailbox.
+        operators(),     // What the people who run a server do.
     };
     return all;
 }

@@ -3,11 +3,13 @@
 #include "conf/GameDefine.h"
 #include "config/ShardConfig.h"
 #include "config/TreaConfig.h"
+#include "config/WorkshopConfig.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <string_view>
 
 namespace practice
@@ -65,59 +67,74 @@ void start(World& world, Lord& lord)
     }
 }
 
+constexpr Socket emptySocket{.gem = 0};
+
 struct Piece
 {
     int configId;
     int level;
+    std::array<Socket, 3> sockets{};
 };
 
 /// The first hero wears the first seven. There are nine helmets, every grade, and a belt that is too good for
 /// any smith.
-constexpr auto grownTownPieces =
-    std::to_array<Piece>({{610, 0}, {620, 4}, {630, 7}, {640, 12}, {650, 18}, {660, 19}, {670, 5},
-                          {111, 0}, {112, 4}, {113, 7}, {210, 12}, {310, 18}, {410, 19}, {510, 3},
-                          {910, 1}, {730, 0}, {121, 2}, {240, 9},  {350, 15}, {460, 6},  {570, 11}});
+constexpr auto grownTownPieces = std::to_array<Piece>({{610, 0, {{{317, 35}, emptySocket, {}}}},
+                                                       {620, 4, {{{316, 12}, {318, 55}, emptySocket}}},
+                                                       {630, 7, {{{}, emptySocket, {}}}},
+                                                       {640, 12},
+                                                       {650, 18, {{{313, 64}, {313, 48}, {314, 99}}}},
+                                                       {660, 19, {{emptySocket, emptySocket, emptySocket}}},
+                                                       {670, 5, {{{322, 16}, emptySocket, {}}}},
+                                                       {111, 0},
+                                                       {112, 4},
+                                                       {113, 7},
+                                                       {210, 12, {{{317, 22}, {}, {}}}},
+                                                       {310, 18},
+                                                       {410, 19},
+                                                       {510, 3},
+                                                       {910, 1},
+                                                       {730, 0},
+                                                       {121, 2},
+                                                       {240, 9},
+                                                       {350, 15},
+                                                       {460, 6},
+                                                       {570, 11}});
 
 void grow(World& world, Lord& lord)
 {
     constexpr int places = 7;
-    for (const auto& [configId, level] : grownTownPieces)
+    for (const Piece& piece : grownTownPieces)
     {
-        lord.equipment.push_back({.id = world.nextId(), .configId = configId, .level = level});
+        lord.equipment.push_back({.id = world.nextId(),
+                                  .configId = piece.configId,
+                                  .level = piece.level,
+                                  .sockets = piece.sockets});
     }
     const auto first = lord.equipment.end() - grownTownPieces.size();
     std::for_each(first, first + places,
                   [&lord](Equipment& piece) { piece.heroId = lord.heroes.front().id; });
 }
 
-Record describe(const Equipment& piece)
+/// Every level adds a tenth of what the piece was forged with.
+int valueAt(int level, const EquipProVO& bonus)
 {
-    constexpr int closedSocket = -1;
-    constexpr int socketCount = 3;
-    const EquipmentVO& kind = *findPiece(piece.configId);
-    std::vector<Record> properties;
-    for (const EquipProVO& property : kind.propertys)
+    return static_cast<int>(bonus.value + level * std::max(1.0, std::round(bonus.value / 10)));
+}
+
+int propertyOf(int gem)
+{
+    switch (WorkshopConfig::gemFamily(gem))
     {
-        properties.push_back(Record("Property")
-                                 .set("ver", 1)
-                                 .set("proID", property.proID)
-                                 .set("name", propertyNames.at(property.proID))
-                                 .set("value", static_cast<int>(property.value)));
+    case WorkshopConfig::Gem::attack:
+        return GameDefine::EquipPro_Attack;
+    case WorkshopConfig::Gem::defense:
+        return GameDefine::EquipPro_Defense;
+    case WorkshopConfig::Gem::speed:
+        return GameDefine::EquipPro_SpeedUp;
+    case WorkshopConfig::Gem::none:
+        break;
     }
-    const Record socket = Record("EquipmentHoldInfo").set("ver", 1).set("gemitemid", closedSocket);
-    return Record::defaults(*Schema::ins().find("Weapon"))
-        .set("weaponid", piece.id)
-        .set("configid", piece.configId)
-        .set("level", piece.level)
-        .set("propertys", std::move(properties))
-        .set("status", piece.heroId > 0 ? 1 : 0)
-        .set("heroid", piece.heroId)
-        .set("name", kind.name)
-        .set("photoid", kind.photoid)
-        .set("grade", kind.grade)
-        .set("needrank", kind.needrank)
-        .set("type", kind.type)
-        .set("holeinfos", std::vector<Record>(socketCount, socket));
+    return 0;
 }
 
 Message describeBatch(const std::vector<Equipment>& all, std::size_t begin, std::size_t end)
@@ -144,13 +161,6 @@ void listPieces(Call& call)
     }
 }
 
-Equipment& pieceOf(Call& call, std::string_view field)
-{
-    const auto piece = std::ranges::find(call.lord.equipment, call.request.getInt(field), &Equipment::id);
-    require(piece != call.lord.equipment.end(), Refusal::tooFewItems);
-    return *piece;
-}
-
 int slotOf(const Equipment& piece)
 {
     return findPiece(piece.configId)->type;
@@ -160,8 +170,9 @@ void wear(Call& call)
 {
     Equipment& piece = pieceOf(call, "weaponid");
     const int hero = call.request.getInt("heroid");
-    require(std::ranges::find(call.lord.heroes, hero, &Hero::id) != call.lord.heroes.end(),
-            Refusal::foreignHero);
+    const auto wearer = std::ranges::find(call.lord.heroes, hero, &Hero::id);
+    require(wearer != call.lord.heroes.end(), Refusal::foreignHero);
+    require(wearer->level > findPiece(piece.configId)->needrank, Refusal::heroTooYoung);
     for (Equipment& other : call.lord.equipment)
     {
         if (other.heroId == hero && slotOf(other) == slotOf(piece))
@@ -180,6 +191,19 @@ void takeOff(Call& call)
     piece.heroId = 0;
 }
 
+/// The game only asks for the heroes afterwards, so nothing else may change with a dismissal.
+void checkDismissal(const Lord& lord, int id)
+{
+    const auto hero = std::ranges::find(lord.heroes, id, &Hero::id);
+    require(hero != lord.heroes.end(), Refusal::foreignHero);
+    require(hero->status != GameDefine::HeroStatus_OnMission && hero->status != GameDefine::HeroStatus_Return,
+            Refusal::heroOnMission);
+    require(std::ranges::find(lord.equipment, id, &Equipment::heroId) == lord.equipment.end(),
+            Refusal::heroWearsEquipment);
+    require(std::ranges::find(lord.cities, id, &City::defenceHero) == lord.cities.end(),
+            Refusal::heroGuardsWall);
+}
+
 /// One request for both: heroes leave and pieces are thrown away.
 void discard(Call& call)
 {
@@ -192,33 +216,10 @@ void discard(Call& call)
     }
     else
     {
-        require(dismissHero(call.lord, id), Refusal::foreignHero);
+        checkDismissal(call.lord, id);
+        dismissHero(call.lord, id);
     }
     call.reply.body.set("type", type).set("id", id);
-}
-
-void buy(Call& call)
-{
-    const EquipmentVO* const kind = TreaConfig::ShopTreaMap().get(call.request.getInt("id"));
-    require(kind != nullptr, Refusal::noSuchWare);
-    require(kind->price <= call.lord.coins, Refusal::tooFewCoins);
-    call.lord.coins -= static_cast<int>(kind->price);
-    call.lord.equipment.push_back({.id = call.world.nextId(), .configId = kind->configid});
-}
-
-/// The smith pays half of what he asks.
-void sell(Call& call)
-{
-    const Equipment piece = pieceOf(call, "id");
-    call.lord.coins += static_cast<int>(findPiece(piece.configId)->price / 2);
-    std::erase_if(call.lord.equipment, [&piece](const Equipment& other) { return other.id == piece.id; });
-}
-
-void trade(Call& call)
-{
-    call.request.getInt("type") == 1 ? buy(call) : sell(call);
-    call.reply.body.set("id", call.request.getInt("id"));
-    announce(call.world, call.lord, {Change::balance});
 }
 
 } // namespace
@@ -233,7 +234,7 @@ const EquipmentVO* findPiece(int configId)
 
 int bonusOf(const Lord& lord, const Hero& hero, int property)
 {
-    double sum = 0;
+    int sum = 0;
     for (const Equipment& piece : lord.equipment)
     {
         if (piece.heroId != hero.id)
@@ -242,10 +243,61 @@ int bonusOf(const Lord& lord, const Hero& hero, int property)
         }
         for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
         {
-            sum += bonus.proID == property ? bonus.value : 0;
+            sum += bonus.proID == property ? valueAt(piece.level, bonus) : 0;
+        }
+        for (const Socket& socket : piece.sockets)
+        {
+            sum += propertyOf(socket.gem) == property ? socket.bonus : 0;
         }
     }
-    return static_cast<int>(sum);
+    return sum;
+}
+
+Equipment& pieceOf(Call& call, std::string_view field)
+{
+    const auto piece = std::ranges::find(call.lord.equipment, call.request.getInt(field), &Equipment::id);
+    require(piece != call.lord.equipment.end(), Refusal::noSuchPiece);
+    return *piece;
+}
+
+std::vector<Record> describeBonuses(const Equipment& piece)
+{
+    std::vector<Record> bonuses;
+    for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
+    {
+        bonuses.push_back(Record("Property")
+                              .set("ver", 1)
+                              .set("proID", bonus.proID)
+                              .set("name", propertyNames.at(bonus.proID))
+                              .set("value", valueAt(piece.level, bonus)));
+    }
+    return bonuses;
+}
+
+Record describe(const Equipment& piece)
+{
+    const EquipmentVO& kind = *findPiece(piece.configId);
+    std::vector<Record> sockets;
+    for (const Socket& socket : piece.sockets)
+    {
+        sockets.push_back(Record("EquipmentHoldInfo")
+                              .set("ver", 1)
+                              .set("gemitemid", socket.gem)
+                              .set("gemproperty", socket.bonus));
+    }
+    return Record::defaults(*Schema::ins().find("Weapon"))
+        .set("weaponid", piece.id)
+        .set("configid", piece.configId)
+        .set("level", piece.level)
+        .set("propertys", describeBonuses(piece))
+        .set("status", piece.heroId > 0 ? 1 : 0)
+        .set("heroid", piece.heroId)
+        .set("name", kind.name)
+        .set("photoid", kind.photoid)
+        .set("grade", kind.grade)
+        .set("needrank", kind.needrank)
+        .set("type", kind.type)
+        .set("holeinfos", std::move(sockets));
 }
 
 Feature equipment()
@@ -254,8 +306,7 @@ Feature equipment()
             .answers = {{ProtocolCode::GetUserWeapons, listPieces},
                         {ProtocolCode::DismissHeroOrWeapon, discard},
                         {ProtocolCode::ArmWeapon, wear},
-                        {ProtocolCode::DisarmWeapon, takeOff},
-                        {ProtocolCode::buySellWeapon, trade}},
+                        {ProtocolCode::DisarmWeapon, takeOff}},
             .start = start,
             .grow = grow};
 }

@@ -4,6 +4,7 @@
 #include "config/HeroImgConfig.h"
 #include "config/ShardConfig.h"
 #include "net/ProtocolCode.h"
+#include "server/features/HeroTrainings.h"
 #include "server/features/Items.h"
 
 #include <algorithm>
@@ -73,6 +74,7 @@ void grow(World& world, Lord& lord)
 
 Record describe(const Lord& lord, const Hero& hero)
 {
+    const Training training = trainingOf(lord, hero.id);
     std::vector<int> equipment;
     for (const Equipment& piece : lord.equipment)
     {
@@ -100,6 +102,9 @@ Record describe(const Lord& lord, const Hero& hero)
         .set("speed", hero.speed)
         .set("afford", hero.leadership)
         .set("gift", hero.talent)
+        .set("trainmode", training.mode)
+        .set("trainStarTime", training.start)
+        .set("traintime", training.end)
         .set("weapons", equipment);
 }
 

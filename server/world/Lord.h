@@ -2,6 +2,8 @@
 
 #include "server/world/City.h"
 
+#include <array>
+
 namespace practice
 {
 
@@ -28,14 +30,26 @@ struct Hero
                  attack, defense, speed, flexibility, cityId, status)
 };
 
+/// A place for a gem in a piece of equipment.
+struct Socket
+{
+    static constexpr int closed = -1;
+
+    int gem = closed; ///< The item in it; 0 while it is empty.
+    int bonus = 0;    ///< What the gem adds.
+
+    SAVED_FIELDS(Socket, gem, bonus)
+};
+
 struct Equipment
 {
     int id = 0;
     int configId = 0;
     int level = 0;
     int heroId = 0; ///< Who wears it.
+    std::array<Socket, 3> sockets{};
 
-    SAVED_FIELDS(Equipment, id, configId, level, heroId)
+    SAVED_FIELDS(Equipment, id, configId, level, heroId, sockets)
 };
 
 /// A player's person in one zone, or a neighbour's. Holds what many features share; each keeps the rest
