@@ -39,7 +39,6 @@ enum class Refusal : std::uint32_t
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
-    unreachable = 1010001,
     noLordToVisit = 1008000,
 
     bookmarksFull = 1009001,
