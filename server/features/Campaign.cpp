@@ -36,8 +36,10 @@ constexpr int militiamen = 3;
 
 std::int64_t dayOf(const World& world)
 {
-    constexpr int daybreak = 8 * 3600; // For everybody at 08:00 UTC.
-    return (world.now - daybreak) / (24 * 3600);
+    constexpr int hour = 3600;
+    constexpr int daybreak = 8 * hour; // For everybody at 08:00 UTC.
+    constexpr int length = 24 * hour;
+    return (world.now - daybreak) / length;
 }
 
 Campaign& campaignOf(const Call& call)

@@ -117,7 +117,7 @@ TEST_F(CampaignTest, refusesWhatIsNotPossible)
     refuse(Refusal::tooLittlePremium, askLevel(ProtocolCode::ForceResetTimes, 1));
     lord().tokens = 0;
     refuse(Refusal::tooFewTokens, attack(1, some));
-    server.skip(24 * 3600);
+    server.skip(86'400);
     EXPECT_TRUE(askMap(0).isSuccess());
     EXPECT_GT(lord().tokens, 10) << "they come back with time";
     EXPECT_EQ(lord().heroes.front().energy, 100) << "so does the strength of heroes";

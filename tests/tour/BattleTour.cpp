@@ -67,7 +67,7 @@ protected:
     {
         for (unsigned luck = 1; luck < 3000; ++luck)
         {
-            const FightVO battle = fight(luck);
+            FightVO battle = fight(luck);
             if (isIt(battle))
             {
                 return battle;

@@ -23,7 +23,7 @@ void FightOpening::initUI()
     cover = &addChild<Quad>(static_cast<float>(stageW), static_cast<float>(stageH), engine::black);
     cover->setAlpha(darkness);
     fire = &buildImage(assets.texture("fire"), static_cast<float>(stageW),
-                       static_cast<float>((stageH - 100) / 2));
+                       (static_cast<float>(stageH) - 100) / 2);
 }
 
 void FightOpening::initData()

@@ -4,25 +4,18 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
-#include "module/comp/TouchImage.h"
+#include "module/force/ForceBoard.h"
 #include "module/force/ForceLogic.h"
 #include "module/force/StrongholdInfo.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "net/protocol/Message.h"
 
-#include <algorithm>
-#include <numbers>
-
 namespace
 {
 
 constexpr float headHeight = 87;
-constexpr engine::Color grey = 0x707070;
 constexpr engine::Color mutedCaption = 0xBD9C81;
-
-constexpr Point postFoot{35, 48};
-constexpr Point castleFoot{53, 94};
 
 } // namespace
 
@@ -35,27 +28,10 @@ ForceView::ForceView(const FolderPictures& pictures) : assets(*pictures)
 void ForceView::initUI()
 {
     View::initUI();
-    buildMap();
+    const Rect below{0, headHeight, static_cast<float>(stageW), static_cast<float>(stageH) - headHeight};
+    board = &addChild<ForceBoard>(assets, below);
     buildHead();
-    buildSlots();
-    arrow = &buildImage(assets.texture("highlight_arrow"));
-    arrow->setPivot(arrow->width() / 2, arrow->height());
-    arrow->setVisible(false);
-}
-
-void ForceView::buildMap()
-{
-    const auto width = static_cast<float>(stageW);
-    const float height = static_cast<float>(stageH) - headHeight;
-    ground = &buildImage(assets.texture("map_1"), 0, headHeight, width, height);
-    ground->setTouchable(true);
-
-    constexpr float shorter = 200;
-    constexpr float lower = 40;
-    way = &buildImage(assets.texture("map_line"), width / 2, headHeight + height / 2 + lower);
-    way->setPivot(way->width() / 2, way->height() / 2);
-    way->setSize(width, height - shorter);
-    way->setVisible(false);
+    buildPageArrows();
 }
 
 void ForceView::buildHead()
@@ -75,7 +51,10 @@ void ForceView::buildHead()
                             .size = 22,
                             .color = wood::value});
     title = &buildTitle({.text = L("0152004"), .area = {60, headHeight + 14, width - 120, 44}, .size = 28});
+}
 
+void ForceView::buildPageArrows()
+{
     const auto buildArrow = [this](std::string name)
     {
         Button& button = buildButton({.up = assets.texture("arrow"), .name = std::move(name)});
@@ -86,7 +65,7 @@ void ForceView::buildHead()
     previousBtn = buildArrow("button_previous_map");
     nextBtn = buildArrow("button_next_map");
     nextBtn->setScale(-1, 1);
-    nextBtn->setX(width);
+    nextBtn->setX(static_cast<float>(stageW));
 }
 
 Button& ForceView::buildModeButton(std::string_view captionId, float x, const std::string& name)
@@ -96,21 +75,6 @@ Button& ForceView::buildModeButton(std::string_view captionId, float x, const st
                         .x = x,
                         .y = 18,
                         .name = name});
-}
-
-void ForceView::buildSlots()
-{
-    for (int slot = 0; slot < ForceMap::slotCount; ++slot)
-    {
-        const int castle = ForceMap::castleOf(slot);
-        const Point foot = castle > 0 ? castleFoot : postFoot;
-        auto& stronghold = addChild<TouchImage>(assets.texture("stronghold_" + std::to_string(castle)));
-        stronghold.setName("stronghold_" + std::to_string(slot));
-        stronghold.setPivot(foot.x, foot.y);
-        stronghold.setSmoothing(false);
-        stronghold.setVisible(false);
-        strongholds[slot] = &stronghold;
-    }
 }
 
 void ForceView::addListeners()
@@ -157,18 +121,7 @@ void ForceView::showMap()
     title->setText(map->name);
     previousBtn->setVisible(map->hasPrevious());
     nextBtn->setVisible(map->hasNext());
-
-    ground->setTexture(assets.texture("map_" + std::to_string(map->country)));
-    // One picture serves all: the way of the second country comes from the other end, that of the third is
-    // mirrored.
-    way->setVisible(true);
-    way->setRotation(map->country == 2 ? std::numbers::pi_v<float> : 0);
-    way->setScale(std::abs(way->scaleX()) * (map->country == 3 ? -1.0F : 1.0F), way->scaleY());
-    for (int slot = 0; slot < ForceMap::slotCount; ++slot)
-    {
-        showSlot(slot);
-    }
-    showArrow(map->slotOfFarthest());
+    board->update(*map);
 }
 
 void ForceView::showMode(int mode)
@@ -179,41 +132,6 @@ void ForceView::showMode(int mode)
         const bool isShown = mode == its;
         button->setAlpha(isShown ? 1 : 0.5F);
         button->captionField().setColor(isShown ? engine::white : mutedCaption);
-    }
-}
-
-void ForceView::showSlot(int slot)
-{
-    TouchImage& stronghold = *strongholds[slot];
-    const bool isThere =
-        slot < static_cast<int>(map->levels.size()) && map->levels[slot].status != ForceMap::Level::hidden;
-    stronghold.setVisible(isThere);
-    if (isThere)
-    {
-        const Point place = ForceMap::placeOf(slot, map->country);
-        stronghold.setPosition(place.x, place.y);
-        stronghold.setColor(map->isGrey(map->levels[slot]) ? grey : engine::white);
-    }
-}
-
-/// It bobs up and down, a swing in about one and a half seconds.
-void ForceView::showArrow(int slot)
-{
-    constexpr float above = 50;
-    constexpr float swing = 10;
-    constexpr double seconds = 1.57;
-    auto& clock = engine::FrameClock::ins();
-    clock.removeTweens(*arrow);
-    arrow->setVisible(slot >= 0);
-    if (slot >= 0)
-    {
-        const Point place = ForceMap::placeOf(slot, map->country);
-        arrow->setX(place.x);
-        clock.tween(*arrow, seconds)
-            .change(0, 2 * std::numbers::pi_v<float>,
-                    [this, middle = place.y - above](float angle)
-                    { arrow->setY(middle + swing * std::cos(angle)); })
-            .repeat(0);
     }
 }
 
@@ -241,9 +159,9 @@ void ForceView::onTriggered(Event& event)
     {
         ForceLogic::ins().reqMapInfo(map->id + (event.target == nextBtn ? 1 : -1), map->mode);
     }
-    else if (const auto tapped = std::ranges::find(strongholds, event.target); tapped != strongholds.end())
+    else if (const int slot = board->slotOf(event.target); slot >= 0)
     {
-        openSlot(static_cast<int>(tapped - strongholds.begin()));
+        openSlot(slot);
     }
 }
 

@@ -4,13 +4,12 @@
 #include "core/view/View.h"
 #include "module/force/ForceMap.h"
 
-#include <array>
 #include <optional>
 
-class TouchImage;
+class ForceBoard;
 struct Message;
 
-/// The campaign's map. A tap on a stronghold asks for its card; an arrow bobs above the next one to win.
+/// The campaign: leads from map to map and between its modes. A tap on a stronghold asks for its card.
 class ForceView : public View
 {
 public:
@@ -24,8 +23,7 @@ protected:
 
 private:
     void buildHead();
-    void buildMap();
-    void buildSlots();
+    void buildPageArrows();
     Button& buildModeButton(std::string_view captionId, float x, const std::string& name);
 
     void onMap(const Message& reply);
@@ -34,8 +32,6 @@ private:
 
     void showMap();
     void showMode(int mode);
-    void showSlot(int slot);
-    void showArrow(int slot);
 
     void chooseCommon();
     void chooseElite();
@@ -43,6 +39,7 @@ private:
 
     const engine::AssetManager& assets;
     std::optional<ForceMap> map; ///< Nothing before the first answer.
+    ForceBoard* board = nullptr;
     Button* home = nullptr;
     Button* commonBtn = nullptr;
     Button* eliteBtn = nullptr;
@@ -50,8 +47,4 @@ private:
     Button* nextBtn = nullptr;
     TextField* countText = nullptr;
     TextField* title = nullptr;
-    Image* ground = nullptr;
-    Image* way = nullptr;
-    Image* arrow = nullptr;
-    std::array<TouchImage*, ForceMap::slotCount> strongholds{};
 };

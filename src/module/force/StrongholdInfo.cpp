@@ -61,14 +61,18 @@ void StrongholdInfo::buildCosts()
 {
     const float x = bg->x() + margin;
     const float y = bg->y() + costY;
-    TextField& cost = buildText({.area = {x, y, 1, 1}, .size = 22, .color = parchment::value});
+    const auto buildLine = [this, x](float lineY) -> TextField&
+    {
+        return buildText({.area = {x, lineY, bg->width() - 2 * margin, 30},
+                          .size = 22,
+                          .color = parchment::value,
+                          .align = TextAlign::left});
+    };
+    TextField& cost = buildLine(y);
     showFact(cost, L("0152007"), std::to_string(tokens));
-    Image& token = buildImage("comp_res_icon_token_2s", x + cost.width() + 10);
+    Image& token = buildImage("comp_res_icon_token_2s", x + cost.textBounds().right() + 10);
     token.setY(y + (cost.height() - token.height()) / 2);
-    timesText = &buildText({.area = {x, y + 34, bg->width() - 2 * margin, 30},
-                            .size = 22,
-                            .color = parchment::value,
-                            .align = TextAlign::left});
+    timesText = &buildLine(y + 34);
 }
 
 void StrongholdInfo::buildHeading(std::string_view textId, float y)

@@ -1,4 +1,5 @@
 #include "../../StageTest.h"
+#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "module/fight/FightCourse.h"
 #include "module/fight/FightLogic.h"
@@ -209,4 +210,33 @@ TEST_F(FightViewTest, everyLordHasAPortrait)
     other.body.set("headId", -3);
     Notifier::ins().sendEvent(LogicEventType::PLAYER_SEX_AND_HEAD, other);
     EXPECT_TRUE(isShown(first));
+}
+
+TEST_F(FightViewTest, theResultGradesAndPays)
+{
+    struct Case
+    {
+        const char* grade;
+        int before;
+        int dead;
+    };
+    for (const Case& c : {Case{"sss", 1000, 0}, Case{"ss", 1000, 25}, Case{"c", 10, 3}, Case{"e", 1000, 700},
+                          Case{"e", 0, 0}})
+    {
+        SCOPED_TRACE(c.grade + std::to_string(c.before));
+        const TexturePtr grade = Texture::fromColor(120, 70);
+        battlefield->addTexture("result_level_" + std::string(c.grade), grade);
+        open({.aSoldierInit = {c.before},
+              .aSoldierDead = {c.dead},
+              .award = {PrizeVO(15, GameDefine::AwardType_Resource, 1234, ""),
+                        PrizeVO(110, GameDefine::AwardType_Equipment, 77, "")}});
+        pass(3);
+        EXPECT_TRUE(isShown(grade));
+        EXPECT_TRUE(isShown("1,234"));
+        EXPECT_FALSE(isShown("77")) << "equipment comes one by one";
+        tap(find("closeBtn"));
+    }
+    open({.result = FightVO::defenderWon, .award = {PrizeVO(15, GameDefine::AwardType_Resource, 1234, "")}});
+    pass(3);
+    EXPECT_FALSE(isShown("1,234")) << "not for whoever lost";
 }

@@ -19,6 +19,7 @@ namespace
 Message mapWith(int type, int farthest, const std::vector<int>& statuses)
 {
     std::vector<Record> levels;
+    levels.reserve(statuses.size());
     for (const int status : statuses)
     {
         levels.push_back(Record("aryLevel")
