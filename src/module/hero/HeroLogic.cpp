@@ -25,6 +25,7 @@ void HeroLogic::listen()
     addListener(ServerEventType::HERO__WEAR_WEAPON, this, &HeroLogic::onEquipmentOrder);
     addListener(ServerEventType::HERO_TAKE_OFF_WEAPON, this, &HeroLogic::onEquipmentOrder);
     addListener(ServerEventType::HERO_RENAME, this, &HeroLogic::onOrder);
+    addListener(ServerEventType::HERO_RESET_INTELLGENCE, this, &HeroLogic::onTalentChanged);
     addListener(ServerEventType::HERO_TRAINNING, this, &HeroLogic::onOrder);
     addListener(ServerEventType::HERO_CHANGE_MODE, this, &HeroLogic::onOrder);
     addListener(ServerEventType::OPENCHEST, this, &HeroLogic::onChestOpened);
@@ -147,6 +148,18 @@ void HeroLogic::onDropped(const Message& reply)
 {
     constexpr int piece = 1;
     reply.getInt("type") == piece ? onEquipmentOrder(reply) : onOrder(reply);
+}
+
+/// The list isn't asked for again, so that the screen stays at this hero.
+void HeroLogic::onTalentChanged(const Message& reply)
+{
+    const auto hero = std::ranges::find(allHero, reply.getInt("heroid"), &HeroBaseInfo::heroid);
+    if (reply.isSuccess() && hero != allHero.end())
+    {
+        const auto changed = std::make_shared<HeroBaseInfo>(**hero);
+        changed->gift = reply.getInt("giftid");
+        *hero = changed;
+    }
 }
 
 void HeroLogic::onChestOpened(const Message& reply)

@@ -45,6 +45,7 @@ private:
     void onOrder(const Message& reply);
     void onEquipmentOrder(const Message& reply);
     void onDropped(const Message& reply);
+    void onTalentChanged(const Message& reply);
     void onChestOpened(const Message& reply);
 
     bool hasArrived = false;

@@ -8,4 +8,7 @@ class HeroPlug : public Plug, public Singleton<HeroPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "module/sub/TabScreen.h"
+
+/// The blacksmith: the building itself, and the workshop where equipment is made better.
+class BlackSmithView : public TabScreen
+{
+public:
+    BlackSmithView();
+
+protected:
+    std::shared_ptr<View> makePage(int tab) override;
+};

@@ -1,0 +1,42 @@
+#include "module/building/blackSmith/SmithPanel.h"
+
+#include "module/comp/Panels.h"
+
+#include <utility>
+
+void SmithPanel::removeListeners()
+{
+    View::removeListeners();
+    reload();
+}
+
+TextField& SmithPanel::buildPanel(std::string_view titleId, float bottom)
+{
+    addPagePanel(*this, top, bottom);
+    return buildTitle({.text = L(titleId),
+                       .area = {left, top + 8, contentWidth, titleHeight},
+                       .size = 24,
+                       .color = parchment::title});
+}
+
+PlaceRow& SmithPanel::buildRow()
+{
+    constexpr float rowY = 844;
+    auto& row = addChild<PlaceRow>();
+    row.setY(rowY);
+    return row;
+}
+
+TextField& SmithPanel::buildLine(const Rect& area, const std::string& name)
+{
+    return buildText(
+        {.area = area, .color = parchment::value, .align = TextAlign::left, .isOneLine = true, .name = name});
+}
+
+void SmithPanel::reload()
+{
+    if (std::exchange(isReloadDue, false))
+    {
+        askStores();
+    }
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/hero/HeroBaseInfo.h"
+
+class SelectGroup;
+
+/// The training ground of one hero: the choices, or what runs and how long it still takes. A hero whose state
+/// has changed gets a new one.
+class HeroTrainView : public View
+{
+public:
+    /// `isGuided`: the player is about to be shown the first choice, so none is made yet.
+    explicit HeroTrainView(HeroPtr trainee, bool isGuided = false);
+
+    void selectFirst();
+
+    /// What a tap on the train button does, also while there is none.
+    void train();
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildChoices();
+    void buildSwitch();
+    void buildFixed();
+    void buildHeading(std::string_view textId);
+    void buildRadios(int count);
+    void buildTime();
+    void onSwitched(int index);
+
+    HeroPtr hero;
+    bool hasNoChoiceYet;
+    SelectGroup* choices = nullptr;
+    Button* trainBtn = nullptr;
+};
