@@ -1,6 +1,5 @@
 #include "module/map/field/mission/Resource.h"
 
-#include "basedata/LanguageModel.h"
 #include "conf/PlugEventType.h"
 #include "display/RowList.h"
 #include "module/comp/Scale9Image.h"
@@ -18,7 +17,7 @@ namespace
 struct Kind
 {
     std::string_view picture;
-    std::string_view name; ///< Of a keyed text.
+    std::string_view name;
     int CityInfo::*stock;
 };
 
@@ -43,7 +42,7 @@ void Resource::initUI()
     {
         rows[kind] = &list.addRow<AmountItem>(
             AmountItem::Settings{.picture = kinds[kind].picture,
-                                 .name = LanguageModel::ins().getNationMsg(kinds[kind].name),
+                                 .name = L(kinds[kind].name),
                                  .max = city ? city->*kinds[kind].stock : 0});
         rows[kind]->setName("resource_" + std::to_string(kind));
     }
