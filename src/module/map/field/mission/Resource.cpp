@@ -40,10 +40,10 @@ void Resource::initUI()
     list.setPosition(bg->x(), bg->y() + headHeight);
     for (std::size_t kind = 0; kind < kinds.size(); ++kind)
     {
-        rows[kind] = &list.addRow<AmountItem>(
-            AmountItem::Settings{.picture = kinds[kind].picture,
-                                 .name = L(kinds[kind].name),
-                                 .max = city ? city->*kinds[kind].stock : 0});
+        rows[kind] =
+            &list.addRow<AmountItem>(AmountItem::Settings{.picture = kinds[kind].picture,
+                                                          .name = L(kinds[kind].name),
+                                                          .max = city ? city->*kinds[kind].stock : 0});
         rows[kind]->setName("resource_" + std::to_string(kind));
     }
     const float foot = bg->y() + bgH - footHeight;
