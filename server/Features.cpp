@@ -1,5 +1,6 @@
 #include "server/Feature.h"
 #include "server/features/Bookmarks.h"
+#include "server/features/Campaign.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/CoinGifts.h"
@@ -72,6 +73,7 @@ const std::vector<Feature>& features()
         marches(),   // Armies on their way.
         memories(),  // What armies did before anybody played.
         coinGifts(), // Coins for other lords.
+        campaign(),  // Strongholds full of savages.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.
         friends(),   // Friends and blocked players.

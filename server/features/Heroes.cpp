@@ -176,6 +176,30 @@ void rename(Call& call)
     announce(call.world, call.lord, {Change::items});
 }
 
+/// Rest brings energy back. Drinks lead beyond what is natural.
+void rest(World& world)
+{
+    constexpr int natural = 100;
+    constexpr int anHour = 3600;
+    constexpr int energyAnHour = 5;
+    std::int64_t& since = world.states.get<HeroRest>().time;
+    since = since == 0 ? world.now : since;
+    const auto hours = static_cast<int>((world.now - since) / anHour);
+    since += std::int64_t(hours) * anHour;
+    for (auto lord = world.lords.begin(); hours > 0 && lord != world.lords.end() && !isNeighbour(lord->first);
+         ++lord)
+    {
+        for (Hero& hero : lord->second.heroes)
+        {
+            if (hero.energy < natural)
+            {
+                hero.energy = std::min(hero.energy + std::min(hours, natural) * energyAnHour, natural);
+                announce(world, lord->second, {Change::heroes});
+            }
+        }
+    }
+}
+
 } // namespace
 
 Hero newHero(World& world, int cityId, int picture)
@@ -231,7 +255,8 @@ Feature heroes()
                         {ProtocolCode::ResetHero, changeTalent},
                         {ProtocolCode::ReneameHero, rename}},
             .start = start,
-            .grow = grow};
+            .grow = grow,
+            .turn = rest};
 }
 
 } // namespace practice

@@ -35,6 +35,7 @@ enum class Refusal : std::uint32_t
     wrongPlace = 1007015,
     highestLevel = 1007016,
     lowestLevel = 1007017,
+    tooFewTokens = 1007024,
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
@@ -114,6 +115,8 @@ enum class Refusal : std::uint32_t
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,
+
+    noFightsLeft = 1850003,
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,
