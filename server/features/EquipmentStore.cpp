@@ -144,7 +144,7 @@ Message describeBatch(const std::vector<Equipment>& all, std::size_t begin, std:
     std::transform(all.begin() + begin, all.begin() + end, std::back_inserter(pieces), describe);
     batch.body.set("storage", all.size())
         .set("begincount", begin)
-        .set("batchcount", pieces.size())
+        .set("batchcount", end - begin)
         .set("weapons", std::move(pieces));
     return batch;
 }

@@ -105,6 +105,8 @@ enum class Refusal : std::uint32_t
     marchIsHome = 1419001,
     marchHasArrived = 1419002,
 
+    noSeatForGift = 1430003,
+
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,
     notFinished = 1500006,
@@ -135,6 +137,7 @@ enum class Refusal : std::uint32_t
     gemDoesNotFit = 1600063,
 
     noLordOfThatName = 1750000,
+    inboxFull = 1750001,
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,

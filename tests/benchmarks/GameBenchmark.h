@@ -5,29 +5,32 @@
 
 #include <ctime>
 #include <fstream>
+#include <functional>
 #include <iostream>
 
 /// Plays the real game and tells what it costs. With GALLIUM_NOOP=1 nothing is rasterised.
 class GameBenchmark : public Tour
 {
 protected:
-    /// The processor's time for a frame, from input to what the graphics card is sent.
-    double frameCost()
+    /// The processor's time for a frame, from input to what the graphics card is sent. `act`: what the player
+    /// does in each.
+    double frameCost(const std::function<void()>& act = [] {})
     {
         constexpr int frames = 1200;
         const std::clock_t start = std::clock();
         for (int frame = 0; frame < frames; ++frame)
         {
             engine::MainLoop::ins().skip(frame % 3 == 0 ? 16 : 17);
+            act();
             app().turn();
         }
         return static_cast<double>(std::clock() - start) * 1000 / CLOCKS_PER_SEC / frames;
     }
 
-    void printFrameCost()
+    void printFrameCost(const std::function<void()>& act = [] {})
     {
         constexpr double frameMilliseconds = 1000.0 / 60;
-        const double cost = frameCost();
+        const double cost = frameCost(act);
         std::cout << "frame_cpu_ms=" << cost << " share_of_frame=" << cost / frameMilliseconds << '\n';
     }
 

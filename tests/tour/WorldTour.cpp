@@ -2,6 +2,7 @@
 #include "module/map/field/FieldLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/ProtocolCode.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -178,5 +179,117 @@ TEST_F(WorldTour, sendsAnArmyToACamp)
               }
               EXPECT_TRUE(marches.empty());
               picture("home");
+          });
+}
+
+TEST_F(WorldTour, foundsACityAndTrades)
+{
+    enterTown("oldtown");
+    const auto isWild = [](const GridInfo& grid) { return grid.type == GridInfo::wildLand; };
+    const auto isForeign = [](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); };
+    visit("a new city",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isWild));
+              const int place = FieldLogic::ins().lightGrid;
+              tap("button_mission_2");
+              wait(1);
+              type("input_amount", "10");
+              tap("button_next");
+              wait(1);
+              tap("button_march");
+              waitForText("Please give the new city a name.");
+              tap("button_msg_ok");
+              type("input_city", "newtown");
+              picture("name of the city");
+              tap("button_march");
+              waitUntilGone("General");
+              const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
+              for (int seconds = 0; seconds < 300 && cities.size() < 3; ++seconds)
+              {
+                  wait(1);
+              }
+              picture("founded");
+              ASSERT_EQ(cities.size(), 3U);
+              EXPECT_EQ(cities.back().name, "Newtown");
+              EXPECT_EQ(cities.back().grid, place);
+              tap("button_position");
+              wait(1);
+              tap("grid_" + std::to_string(place));
+              picture("the new city");
+              tap("button_enter");
+              waitFor("TownView");
+              wait(1);
+              picture("its town");
+              tap("button_map");
+              waitFor("CityView");
+              tap("button_map");
+              waitFor("FieldView");
+              wait(1);
+              tap(cellWhere([](const GridInfo& grid) { return isOwn(grid) && grid.name == "Oldtown"; }));
+              tap("button_enter");
+              waitFor("TownView");
+          });
+    visit("transport",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isForeign));
+              tap("button_mission_0");
+              wait(1);
+              type("input_amount", "100");
+              tap("button_next");
+              wait(1);
+              type("input_amount", "2500");
+              picture("resources");
+              tap("button_next");
+              wait(1);
+              tap("button_boost");
+              wait(1);
+              picture("boost");
+              tap("button_close");
+              wait(1);
+              tap("button_back");
+              wait(1);
+              picture("resources again");
+              tap("button_close");
+              waitUntilGone("MissionView");
+          });
+    visit("coins",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isForeign));
+              tap("button_mission_9");
+              wait(1);
+              type("input_coins", "100");
+              picture("coins");
+              tap("button_send");
+              waitUntilGone("MissionView");
+          });
+    visit("refused",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+              tap("button_mission_6");
+              wait(1);
+              tap("button_next");
+              wait(1);
+              picture("nobody chosen");
+              tap("button_msg_ok");
+              type("input_amount", "1");
+              tap("button_next");
+              wait(1);
+              server.game.trouble.refusals[ProtocolCode::AttackStrongHold] = 1010026;
+              tap("button_march");
+              waitFor("button_msg_ok");
+              picture("refused");
+              server.game.trouble.refusals.clear();
+              tap("button_msg_ok");
+              EXPECT_TRUE(isSeen("MissionView"));
+              tap("button_close");
+              waitUntilGone("MissionView");
           });
 }

@@ -178,7 +178,8 @@ Next raidCity(Arrival& arrival)
         return Next::home;
     }
     catchUp(world, target);
-    const std::vector<Guard> guards = guardsOf(world, arrival.zone(), march.target);
+    std::vector<Guard> guards = guardsOf(world, arrival.zone(), march.target);
+    std::erase_if(guards, [&arrival](const Guard& guard) { return guard.lord == &arrival.lord; });
     const Outcome outcome =
         battle::fight(musterArmy(arrival), musterDefenders(target, guards), luckOf(march));
     endDefence(world, target, guards, outcome);

@@ -132,7 +132,7 @@ int findTarget(World& world, const Lord& lord, const Memory& memory)
 /// Lets an army go and come home.
 void relive(World& past, Lord& lord, const Memory& memory)
 {
-    constexpr int way = 600;
+    constexpr std::int64_t way = 600;
     const int target = findTarget(past, lord, memory);
     City& start =
         memory.goal == Memory::home ? *neighboursOf(past, lord).at(memory.number).city : lord.cities.front();

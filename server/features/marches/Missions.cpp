@@ -29,10 +29,9 @@ std::vector<int> whole(const Amounts& amounts)
 }
 
 /// Puts the cargo into the stores. What has no room there stays with the army.
-Amounts unload(const World& world, City& city, Amounts& cargo)
+Amounts unload(City& city, Amounts& cargo)
 {
     Amounts unloaded{};
-    economy::gather(city, world.now);
     for (int i = 0; i < resourceCount; ++i)
     {
         const double before = city.stock[i];
@@ -51,7 +50,8 @@ Next deliverGoods(Arrival& arrival)
     {
         return Next::home;
     }
-    const Amounts unloaded = unload(world, *target.city, march.cargo);
+    catchUp(world, target);
+    const Amounts unloaded = unload(*target.city, march.cargo);
     const nlohmann::json content{
         {"astCityInfo", {reports::side(lord, city), reports::side(*target.lord, *target.city)}},
         {"atConvRes", whole(unloaded)},

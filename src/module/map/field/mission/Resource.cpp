@@ -1,6 +1,5 @@
 #include "module/map/field/mission/Resource.h"
 
-#include "basedata/LanguageModel.h"
 #include "conf/PlugEventType.h"
 #include "display/RowList.h"
 #include "module/comp/Scale9Image.h"
@@ -18,7 +17,7 @@ namespace
 struct Kind
 {
     std::string_view picture;
-    std::string_view name; ///< Of a keyed text.
+    std::string_view name;
     int CityInfo::*stock;
 };
 
@@ -41,10 +40,10 @@ void Resource::initUI()
     list.setPosition(bg->x(), bg->y() + headHeight);
     for (std::size_t kind = 0; kind < kinds.size(); ++kind)
     {
-        rows[kind] = &list.addRow<AmountItem>(
-            AmountItem::Settings{.picture = kinds[kind].picture,
-                                 .name = LanguageModel::ins().getNationMsg(kinds[kind].name),
-                                 .max = city ? city->*kinds[kind].stock : 0});
+        rows[kind] =
+            &list.addRow<AmountItem>(AmountItem::Settings{.picture = kinds[kind].picture,
+                                                          .name = L(kinds[kind].name),
+                                                          .max = city ? city->*kinds[kind].stock : 0});
         rows[kind]->setName("resource_" + std::to_string(kind));
     }
     const float foot = bg->y() + bgH - footHeight;
