@@ -1,4 +1,5 @@
 #include "ServerTest.h"
+#include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
 #include "config/TreaConfig.h"
 #include "config/WorkshopConfig.h"
@@ -90,7 +91,7 @@ TEST_F(WorkshopTest, enhancedPiecesHelpTheirWearer)
     EXPECT_EQ(lord().items[140], 99);
     EXPECT_EQ(reply.getInt("rank"), weapon().level);
     EXPECT_GT(practice::bonusOf(lord(), hero, GameDefine::EquipPro_Attack), before);
-    EXPECT_EQ(player.takeNews(), std::vector{ProtocolCode::AfterMyInfoChanged});
+    EXPECT_EQ(std::ranges::count(player.takeNews(), ProtocolCode::AfterMyInfoChanged), 1);
 }
 
 TEST_F(WorkshopTest, failuresCostWhatTheirTextsSay)

@@ -1,5 +1,6 @@
 #include "Tour.h"
 #include "config/BuildingDefine.h"
+#include "module/equipment/EquipmentLogic.h"
 
 namespace
 {
@@ -188,7 +189,9 @@ TEST_F(HeroTour, worksAtTheSmiths)
               picture("level 18");
               for (int attempt = 0; attempt < 20 && piece(650).level >= 18; ++attempt)
               {
-                  piece(650).level = 18;
+                  piece(650).level = 18; // A success has led to the top, where there is nothing to enhance.
+                  EquipmentLogic::ins().reqEquipmentInfo();
+                  wait(0.5);
                   tap("button_enhance");
                   wait(0.4);
                   snapshot("attempt");
@@ -245,6 +248,8 @@ TEST_F(HeroTour, worksAtTheSmiths)
               tap("button_close");
               tap("button_socket_1");
               wait(0.5);
+              swipe({288, 620}, {288, 330}); // Those for a helmet come after the others.
+              wait(1);
               tap("gem_317");
               picture("gems");
               tap("button_ok");
@@ -252,7 +257,8 @@ TEST_F(HeroTour, worksAtTheSmiths)
               EXPECT_EQ(piece(110).sockets[0].gem, 317);
               picture("with a gem");
               tap("button_socket_1");
-              wait(0.5);
+              swipe({288, 620}, {288, 330});
+              wait(1);
               tap("gem_318");
               picture("exchange");
               tap("button_ok");
