@@ -37,6 +37,7 @@ enum class Refusal : std::uint32_t
     trainingQueueFull = 1007029,
 
     noSuchMarch = 1020000,
+    noPlaceForCity = 1023000,
 
     nameTaken = 1025001,
     regionFull = 1025003,
@@ -52,6 +53,11 @@ enum class Refusal : std::uint32_t
     tooFewSouls = 1400018,
     unusableHeroName = 1400025,
     noSeatLeft = 1400031,
+    wrongCoordinates = 1401000,
+    placeTaken = 1401001,
+    strangersInCity = 1401002,
+    troopsAreOut = 1401003,
+    troopsAreComing = 1401004,
     nothingToSpeedUp = 1403000,
     nobodyInTraining = 1404000,
     tooManyResources = 1405000,
@@ -63,9 +69,26 @@ enum class Refusal : std::uint32_t
     noAllianceToEnlarge = 1415001,
     marchIsHome = 1419001,
 
+    notTwoCities = 1420001,
+    tooManyTransports = 1420003,
+    wrongTransportAmount = 1420005,
+    wrongDeparture = 1420007,
+    noSuchTransport = 1420009,
+    wrongTransportDays = 1420010,
+    sameCity = 1420011,
+
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,
     notFinished = 1500006,
+
+    noSuchOffer = 1650001,
+    foreignOffer = 1650003,
+    tooFewCoinsForOffer = 1650006,
+    ownOffer = 1650007,
+    tooManyGoods = 1650009,
+    wrongPrice = 1650010,
+    wrongGoods = 1650012,
+    allOffersPosted = 1650014,
 
     noLordOfThatName = 1750000,
     noSuchMail = 1750002,
