@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/view/View.h"
+
+class GoodsChoice;
+class NumberChoice;
+
+/// The form that posts an offer.
+class SellView : public View
+{
+public:
+    /// What the whole amount costs, in coins: begun ones count. `price`: hundredths of a coin for each.
+    static std::int64_t totalPrice(int amount, int price);
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    TextField& buildBox(std::string_view captionId, float x, float y);
+    void buildCaption(std::string_view textId, float x, float y);
+    void refresh();
+    void post();
+
+    TextField* limitText = nullptr;
+    TextField* stockText = nullptr;
+    TextField* totalText = nullptr;
+    GoodsChoice* goods = nullptr;
+    NumberChoice* price = nullptr;
+    Button* okBtn = nullptr;
+};
