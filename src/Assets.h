@@ -50,6 +50,7 @@ public:
     static constexpr PictureFolder chat{"asset/chat/", TAG_CHAT};
     static constexpr PictureFolder alliance{"asset/alliance/", TAG_ALLIANCE};
     static constexpr PictureFolder activity{"asset/activity/", "tag_activity"};
+    static constexpr PictureFolder roulette{"asset/roulette/", "tag_roulette"};
 
     /// Loads the folder, then makes a view with these arguments and shows it.
     template<class T, class... Arguments>
