@@ -72,18 +72,19 @@ void PayView::buildPack(std::size_t index, Container& row)
     const QCashPack& pack = qcashPacks[index];
     marks.push_back(&buildImage({.x = 16, .y = 32, .parent = &row}));
     const TextField& amount = buildText({.text = std::to_string(pack.qcash),
-                                         .area = {164, 0, 1, 100},
-                                         .size = 40,
+                                         .area = {156, 0, 1, 100},
+                                         .size = 36,
                                          .color = parchment::value,
                                          .parent = &row});
     buildText({.text = L("0133006"),
-               .area = {amount.x() + amount.width() + 8, 8, 80, 100},
+               .area = {amount.x() + amount.width() + 8, 6, 80, 100},
+               .size = 18,
                .align = TextAlign::left,
                .parent = &row});
     // Prices stand in line, whatever their length.
     const std::string price = "$" + std::string(pack.dollars);
     buildText({.text = price + std::string(7 - price.size(), ' ') + L("0133005"),
-               .area = {330, 0, 136, 100},
+               .area = {336, 0, 132, 100},
                .size = 22,
                .color = parchment::value,
                .align = TextAlign::left,

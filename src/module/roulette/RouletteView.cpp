@@ -210,7 +210,7 @@ void RouletteView::showHit()
     tile.setPosition(-RouletteItemIcon::iconW / 2, -RouletteItemIcon::iconW / 2);
     hitPlace->setScale(0.001F);
     auto& clock = engine::FrameClock::ins();
-    clock.tween(*hitPlace, seconds, Easing::easeOutElastic).scaleTo(1);
+    clock.tween(*hitPlace, seconds, Easing::easeOutElastic).scaleTo(hitSize / RouletteItemIcon::iconW);
 
     hitText->setText(hit.description);
     hitText->setY(textTop + rise);

@@ -33,16 +33,15 @@ void AutoTpCreate::initUI()
     View::initUI();
     addPagePanel(*this, top);
     buildButton({.picture = "comp_button_back", .x = 30, .y = top + 6, .name = std::string(backButton)});
-    from = &buildCityField("0105026", 30);
-    to = &buildCityField("0105027", 290);
+    from = &buildCityField("0105026", 42);
+    to = &buildCityField("0105027", 294);
     from->setName("choose_from");
     to->setName("choose_to");
     goods = &addChild<GoodsChoice>(&MarketLimits::goodsInTransport);
     goods->setPosition(left, top + 172);
     buildCaption("0105028", left, daysTop);
-    days = &addChild<NumberChoice>(NumberChoice::Range{.least = 1, .most = 7});
+    days = &addChild<NumberChoice>(NumberChoice::Range{.least = 1, .most = 7, .name = "input_days"});
     days->setPosition(left, daysTop + 28);
-    days->setName("choose_days");
     buildCaption("0105029", left, timeTop);
     hour = &buildTimeField(24, "h", left);
     minute = &buildTimeField(60, "m", left + 140);
@@ -73,7 +72,7 @@ DropDown& AutoTpCreate::buildCityField(std::string_view captionId, float x)
     {
         names.push_back(city.name);
     }
-    auto& field = addChild<DropDown>(std::move(names), 256.F);
+    auto& field = addChild<DropDown>(std::move(names), 240.F);
     field.setPosition(x, top + 108);
     return field;
 }

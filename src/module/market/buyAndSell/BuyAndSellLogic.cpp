@@ -46,6 +46,10 @@ void BuyAndSellLogic::reqSoldList()
 
 void BuyAndSellLogic::ansSoldList(const Message& reply)
 {
+    if (reply.isRefused())
+    {
+        return;
+    }
     const std::vector<Record>& offers = reply.getList("solditems");
     marketSoldList.insert(marketSoldList.end(), offers.begin(), offers.end());
     if (++ansCount == static_cast<int>(marketResources.size()))

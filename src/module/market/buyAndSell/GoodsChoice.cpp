@@ -1,6 +1,7 @@
 #include "module/market/buyAndSell/GoodsChoice.h"
 
 #include "config/BuildingDefine.h"
+#include "core/view/TouchBlocker.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/SelectGroup.h"
 #include "module/map/town/TownLogic.h"
@@ -31,9 +32,8 @@ void GoodsChoice::initUI()
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::left});
-    number = &addChild<NumberChoice>(NumberChoice::Range{.step = 100});
+    number = &addChild<NumberChoice>(NumberChoice::Range{.step = 100, .name = "input_amount"});
     number->setY(114);
-    number->setName("choose_amount");
     number->setMost(most());
 }
 
@@ -48,7 +48,8 @@ void GoodsChoice::buildResources()
                                                   .x = static_cast<float>(choices.size()) * distance,
                                                   .y = 36,
                                                   .name = "resource_" + std::to_string(resource.code)});
-        buildImage({.picture = resource.picture, .x = 44, .y = -2, .parent = &choice}).setTouchable(true);
+        buildImage({.picture = resource.picture, .x = 44, .y = -2, .parent = &choice});
+        choice.addChild<TouchBlocker>(88.F, 44.F).setY(-4); // Fingers are larger than the mark.
         choices.emplace_back(choice);
     }
     resources = &addChild<SelectGroup>(choices);

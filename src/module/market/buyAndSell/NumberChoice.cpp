@@ -32,7 +32,7 @@ void NumberChoice::initUI()
                          .maxChars = 10,
                          .restrict = isWhole ? "0-9" : "0-9.",
                          .hAlign = engine::HorizontalAlign::right},
-                        {.area = {8, 0, 105, 44}, .name = "input_number"});
+                        {.area = {8, 0, 105, 44}, .name = range.name});
     slider = &addChild<ValueBar>();
     slider->setPosition(130, -5);
     slider->step = range.step;

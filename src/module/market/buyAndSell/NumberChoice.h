@@ -16,9 +16,10 @@ public:
         int most = 1;
         int step = 1;         ///< Of the slider's buttons.
         int unitsInWhole = 1; ///< 100: two decimals are shown.
+        std::string name;     ///< Of the entry.
     };
 
-    explicit NumberChoice(Range allowed) : range(allowed), units(allowed.least) {}
+    explicit NumberChoice(Range allowed) : range(std::move(allowed)), units(range.least) {}
 
     int value() const { return units; }
 

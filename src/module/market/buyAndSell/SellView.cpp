@@ -38,10 +38,9 @@ void SellView::initUI()
     goods = &addChild<GoodsChoice>(&MarketLimits::goodsInOffer);
     goods->setPosition(left, top + 184);
     buildCaption("0105019", left, top + 356);
-    price = &addChild<NumberChoice>(
-        NumberChoice::Range{.least = MIN_UNIT_PRICE, .most = MAX_UNIT_PRICE, .unitsInWhole = 100});
+    price = &addChild<NumberChoice>(NumberChoice::Range{
+        .least = MIN_UNIT_PRICE, .most = MAX_UNIT_PRICE, .unitsInWhole = 100, .name = "input_price"});
     price->setPosition(left, top + 384);
-    price->setName("choose_price");
     buildBox("0105020", left, top + 442).setText(L("0105022"));
     buildImage("comp_hr_item", 24, 842);
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",
