@@ -1,4 +1,5 @@
 #include "server/Feature.h"
+#include "server/features/Bookmarks.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/EquipmentStore.h"
@@ -23,6 +24,7 @@
 #include "server/features/Transports.h"
 #include "server/payments/Payments.h"
 #include "server/payments/Store.h"
+#include "server/features/WorldMap.h"
 
 #include <algorithm>
 
@@ -81,6 +83,25 @@ const std::vector<Feature>& features()
         friends(),    // Friends and blocked players.
         mails(),      // The mailbox.
         operators(),  // What the people who run a server do.
+        lords(),     // Who a lord is, and what they own.
+        cities(),    // Their cities.
+        items(),     // The storage, the shop, and what items do.
+        chests(),    // Items that hold prizes.
+        prizes(),    // Whatever is given to lords.
+        heroes(),    // Who serves a lord.
+        equipment(), // What heroes wear.
+        orders(),    // Building, research, recruits.
+        queues(),    // What takes time.
+        market(),    // Resources for the premium currency.
+        inn(),       // Where heroes wait to be hired.
+        worldMap(),  // The land around the cities.
+        bookmarks(), // Places to find again.
+        marches(),   // Armies on their way.
+        quests(),    // What a lord may do next.
+        guide(),     // New lords are led through their town.
+        friends(),   // Friends and blocked players.
+        mails(),     // The mailbox.
+        operators(), // What the people who run a server do.
     };
     return all;
 }

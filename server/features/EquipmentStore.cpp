@@ -215,6 +215,23 @@ const EquipmentVO* findPiece(int configId)
     return ware || treasure == treasures.end() ? ware : &treasure->second;
 }
 
+int bonusOf(const Lord& lord, const Hero& hero, int property)
+{
+    double sum = 0;
+    for (const Equipment& piece : lord.equipment)
+    {
+        if (piece.heroId != hero.id)
+        {
+            continue;
+        }
+        for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
+        {
+            sum += bonus.proID == property ? bonus.value : 0;
+        }
+    }
+    return static_cast<int>(sum);
+}
+
 Feature equipment()
 {
     return {.name = "equipment",

@@ -49,20 +49,6 @@ Hero meet(World& world, const ShardInfo& known, int level)
     return hero;
 }
 
-void learn(Hero& hero, int experience)
-{
-    const auto& levels = GameDefine::HeroLevelExp;
-    hero.experience = std::min(hero.experience + experience, levels.back());
-    const int level =
-        static_cast<int>(std::ranges::upper_bound(levels, hero.experience) - levels.begin()) - 1;
-    const int risen = level - hero.level;
-    for (int Hero::*const skill :
-         {&Hero::level, &Hero::leadership, &Hero::attack, &Hero::defense, &Hero::speed, &Hero::flexibility})
-    {
-        hero.*skill += risen;
-    }
-}
-
 void start(World& world, Lord& lord)
 {
     for (const int hero : {301, 211})
@@ -210,6 +196,20 @@ bool dismissHero(Lord& lord, int id)
         city.defenceHero = city.defenceHero == id ? 0 : city.defenceHero;
     }
     return std::erase_if(lord.heroes, [id](const Hero& hero) { return hero.id == id; }) > 0;
+}
+
+void learn(Hero& hero, int experience)
+{
+    const auto& levels = GameDefine::HeroLevelExp;
+    hero.experience = std::min(hero.experience + experience, levels.back());
+    const int level =
+        static_cast<int>(std::ranges::upper_bound(levels, hero.experience) - levels.begin()) - 1;
+    const int risen = level - hero.level;
+    for (int Hero::*const skill :
+         {&Hero::level, &Hero::leadership, &Hero::attack, &Hero::defense, &Hero::speed, &Hero::flexibility})
+    {
+        hero.*skill += risen;
+    }
 }
 
 Feature heroes()

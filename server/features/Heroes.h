@@ -21,6 +21,9 @@ Hero newHero(World& world, int cityId, int picture = 0);
 /// False when the lord has no such hero.
 bool dismissHero(Lord& lord, int id);
 
+/// Whoever has learnt enough rises a level and gets better at everything.
+void learn(Hero& hero, int experience);
+
 /// The heroes, and what they are fed and taught.
 Feature heroes();
 

@@ -4,7 +4,8 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
 #include "server/world/Economy.h"
-#include "server/world/Fate.h"
+#include "server/world/Land.h"
+#include "server/world/March.h"
 
 #include <algorithm>
 #include <ranges>
@@ -54,27 +55,27 @@ void grow(World&, Lord& lord)
     }
 }
 
-/// The stronger a lord, the more kinds of soldiers and the more of each.
-void startNeighbour(World&, Lord& lord)
+/// The moment at the target counts as a part of the way there, so that games show what happens.
+std::int64_t endOfStage(const March& march)
 {
-    for (City& city : lord.cities)
-    {
-        Fate fate{city.id};
-        for (int kind = 0; kind < std::min<int>(lord.level + 6, city.armies.size()); ++kind)
-        {
-            city.armies[kind] = (lord.level + 1) * fate.pick(2, 30);
-        }
-    }
+    constexpr int momentAtTarget = 6;
+    return march.arrivalTime + (march.stage == March::outward ? momentAtTarget : 0);
 }
 
-Record describe(const City& city, const March& march)
+Record describe(Call& call, const City& city, const March& march)
 {
+    constexpr int outbound = 1;
+    constexpr int returning = 5;
     const std::int64_t seconds = march.arrivalTime - march.startTime;
+    const Residence target = residenceAt(call.world, zoneOf(call.lord.id), march.target);
     return Record::defaults(*Schema::ins().find("simplearmy"))
         .set("waterid", march.id)
+        .set("type", static_cast<int>(march.mission))
+        .set("state", march.stage == March::home ? returning : outbound)
         .set("cityid", city.id)
-        .set("targetcityid", city.id)
-        .set("targetcityname", city.name)
+        .set("enemyname", target ? target.lord->name : "")
+        .set("targetcityid", target ? target.city->id : 0)
+        .set("targetcityname", target ? target.city->name : "")
         .set("starttime", march.startTime)
         .set("arrivetime", seconds)
         .set("TotalTime", seconds)
@@ -87,7 +88,7 @@ void listMarches(Call& call)
     std::vector<Record> marches;
     for (const March& march : city.states.get<Marches>().marches)
     {
-        marches.push_back(describe(city, march));
+        marches.push_back(describe(call, city, march));
     }
     call.reply.body.set("simplearmys", std::move(marches));
 }
@@ -98,6 +99,7 @@ void hurryMarch(Call& call)
     std::vector<March>& marches = call.city().states.get<Marches>().marches;
     const auto march = std::ranges::find(marches, call.request.getText("waterid"), &March::id);
     require(march != marches.end(), Refusal::marchIsHome);
+    require(march->arrivalTime > call.world.now && march->stage != March::guarding, Refusal::marchHasArrived);
     const int item = call.request.getInt("itemid");
     const int percent = useItem(call, item, "marchSpeedup").amount;
     march->arrivalTime -= (march->arrivalTime - call.world.now) * percent / 100;
@@ -112,26 +114,67 @@ void callBack(Call&)
     throw Refusal::noSuchMarch;
 }
 
-/// Lets the troops that have arrived into the city.
-void bringHome(World& world, const Lord& lord, City& city)
+void turnHome(March& march)
 {
-    const auto isHome = [&world](const March& march) { return march.arrivalTime <= world.now; };
-    std::vector<March>& marches = city.states.get<Marches>().marches;
-    for (const March& march : marches | std::views::filter(isHome))
-    {
-        economy::gather(city, march.arrivalTime);
-        std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
-        announce(world, lord, {Change::city});
-    }
-    std::erase_if(marches, isHome);
+    march.startTime = endOfStage(march);
+    march.stage = March::home;
+    march.arrivalTime = march.startTime + march.seconds;
+}
+
+/// Lets the troops that have arrived into the city.
+void bringHome(World& world, City& city, const March& march)
+{
+    economy::gather(city, world.now);
+    std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
+}
+
+struct Due
+{
+    Lord* lord = nullptr;
+    City* city = nullptr;
+    std::size_t index = 0; ///< Of the march among the city's.
+    std::int64_t time = never;
+};
+
+/// The march that ends a stage before all others.
+Due findNext(World& world)
+{
+    Due next;
+    forEachCity(world,
+                [&next](Lord& lord, City& city)
+                {
+                    const std::vector<March>& marches = std::as_const(city.states).get<Marches>().marches;
+                    for (std::size_t i = 0; i < marches.size(); ++i)
+                    {
+                        if (endOfStage(marches[i]) < next.time)
+                        {
+                            next = {&lord, &city, i, endOfStage(marches[i])};
+                        }
+                    }
+                });
+    return next;
 }
 
 void turn(World& world)
 {
-    forEachCity(world, [&world](const Lord& lord, City& city) { bringHome(world, lord, city); });
+    for (Due due = findNext(world); due.time <= world.now; due = findNext(world))
+    {
+        std::vector<March>& marches = due.city->states.get<Marches>().marches;
+        March& march = marches[due.index];
+        if (march.stage == March::home)
+        {
+            bringHome(world, *due.city, march);
+            marches.erase(marches.begin() + static_cast<std::ptrdiff_t>(due.index));
+        }
+        else
+        {
+            turnHome(march);
+        }
+        announce(world, *due.lord, {Change::city});
+    }
 }
 
-std::int64_t nextArrival(const World& world)
+std::int64_t nextEnd(const World& world)
 {
     std::int64_t next = never;
     forEachCity(world,
@@ -139,10 +182,28 @@ std::int64_t nextArrival(const World& world)
                 {
                     for (const March& march : city.states.get<Marches>().marches)
                     {
-                        next = std::min(next, march.arrivalTime);
+                        next = std::min(next, endOfStage(march));
                     }
                 });
     return next;
+}
+
+/// Nobody leaves the city for it: /operator/march?lord=Wendel&x=512&y=498&seconds=60
+void sendNobody(const WebCall& call)
+{
+    constexpr int last = 999;
+    constexpr int day = 24 * 3600;
+    Lord& lord = call.lord();
+    const int seconds = call.number("seconds", 1, day);
+    lord.cities.front().states.get<Marches>().marches.push_back(
+        {.id = "MA" + std::to_string(call.world.nextId()),
+         .mission = Mission::attackCamp,
+         .stage = March::outward,
+         .target = cellAt(call.number("x", 1, last), call.number("y", 1, last)),
+         .startTime = call.world.now,
+         .arrivalTime = call.world.now + seconds,
+         .seconds = seconds});
+    announce(call.world, lord, {Change::city});
 }
 
 } // namespace
@@ -155,9 +216,9 @@ Feature marches()
                         {ProtocolCode::SpeedArmy, hurryMarch}},
             .start = start,
             .grow = grow,
-            .startNeighbour = startNeighbour,
             .turn = turn,
-            .nextTurn = nextArrival};
+            .nextTurn = nextEnd,
+            .commands = {{"march", sendNobody}}};
 }
 
 } // namespace practice

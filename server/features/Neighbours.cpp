@@ -2,7 +2,7 @@
 
 #include "config/UserRank.h"
 #include "server/features/Alliances.h"
-#include "server/features/Cities.h"
+#include "server/features/NeighbourCities.h"
 #include "server/world/Fate.h"
 #include "server/world/Land.h"
 #include "utils/Table.h"
@@ -85,59 +85,16 @@ Person choosePerson(int zone, int number)
     return person;
 }
 
-std::string nameCity(Fate& fate)
-{
-    constexpr std::array beginnings{"Ash",  "Elm",   "Fox",   "Gold", "Grey", "Hazel", "Iron",
-                                    "Long", "Marsh", "Mill",  "Oak",  "Pine", "Raven", "Red",
-                                    "Salt", "Stone", "Thorn", "West", "Wolf", "Yew"};
-    constexpr std::array ends{"bridge", "brook", "dale",  "field", "ford", "gate",
-                              "ham",    "mere",  "stead", "ton",   "well", "wick"};
-    return std::string(beginnings[fate.pick(0, beginnings.size() - 1)]) + ends[fate.pick(0, ends.size() - 1)];
-}
-
-/// Every lord has a square of ten cells a side, and in each quarter of it there is room for a city.
-int chooseCell(Fate& fate, int number, int city)
-{
-    constexpr int nations = capitals.size();
-    constexpr int lordsInRow = 6;
-    const int place = number / nations;
-    const int capital = capitals[number % nations];
-    const int x = capital / 1000 + (place % lordsInRow - lordsInRow / 2) * 10 + city % 2 * 5;
-    const int y = capital % 1000 + (place / lordsInRow - lordsInRow / 2) * 10 + city / 2 * 5;
-    return cellAt(x + fate.pick(0, 4), y + fate.pick(0, 4));
-}
-
-/// There are many neighbours and few levels.
-const std::vector<Building>& buildingsOfLevel(int level)
-{
-    static std::map<int, std::vector<Building>> towns;
-    std::vector<Building>& town = towns[level];
-    if (town.empty())
-    {
-        town = townOfLevel(level);
-    }
-    return town;
-}
-
-std::vector<City> makeCities(Fate& fate, int zone, int number, int level)
-{
-    std::vector<City> cities;
-    for (int i = 0; i <= std::min(level / 4, 3); ++i)
-    {
-        const int id =
-            firstNeighbour / 2 + (number * 10 + i) * 10 + zone; // Far above those of players' cities.
-        City& city = cities.emplace_back(makeCity(id, nameCity(fate), chooseCell(fate, number, i)));
-        city.buildings = buildingsOfLevel(std::max(level + 2 - i * 2, 1));
-    }
-    return cities;
-}
-
-Lord makeNeighbour(int zone, int number)
+Lord makeNeighbour(Settlement& settlement, int zone, int number)
 {
     constexpr int middling = 2000;
+    constexpr int nations = capitals.size();
     const bool isKnown = number < static_cast<int>(acquaintances.size());
     Fate fate{zone, number};
-    Lord lord{.id = neighbourId(zone, number), .nation = number % static_cast<int>(capitals.size()) + 1};
+    Lord lord{.id = neighbourId(zone, number)};
+    // Some live among another nation.
+    const bool isFromElsewhere = fate.pick(0, 2) == 0 && !Settlement::isRuler(number);
+    lord.nation = isFromElsewhere ? fate.pick(1, nations) : number % nations + 1;
     if (isKnown)
     {
         const Acquaintance& known = acquaintances[number];
@@ -154,10 +111,11 @@ Lord makeNeighbour(int zone, int number)
         lord.sex = person.isLady ? 1 : 0;
         lord.portrait = fate.pick(0, 4);
         lord.prestige = middling * fate.pick(1, 100) / fate.pick(1, 100);
+        lord.prestige = Settlement::isRuler(number) ? 1000 * fate.pick(600, 900) : lord.prestige;
     }
     lord.level = UserRank::findByPrestige(lord.prestige)->rank;
     lord.coins = lord.prestige * fate.pick(1, 20);
-    lord.cities = makeCities(fate, zone, number, lord.level);
+    lord.cities = settlement.settle(lord, number);
     return lord;
 }
 
@@ -167,13 +125,11 @@ void inviteNeighbours(World& world)
 {
     for (int zone = 1; zone <= zoneCount; ++zone)
     {
+        Settlement settlement(zone);
         for (int number = 0; number < neighboursInZone; ++number)
         {
-            const int id = neighbourId(zone, number);
-            if (!world.findLord(id))
-            {
-                world.lords.emplace(id, makeNeighbour(zone, number));
-            }
+            Lord neighbour = makeNeighbour(settlement, zone, number);
+            world.lords.emplace(neighbour.id, std::move(neighbour)); // Unless the world file knows them.
         }
     }
 }

@@ -33,7 +33,7 @@ void checkName(World& world, int zone, std::string_view name)
 /// Among the people of the lord's nation.
 int chooseHome(const Lord& lord)
 {
-    constexpr int farthest = 25;
+    constexpr int farthest = 10;
     Fate fate{lord.id};
     return capitals.at(lord.nation - 1) +
            cellAt(fate.pick(-farthest, farthest), fate.pick(-farthest, farthest));
@@ -47,9 +47,9 @@ Lord& settle(World& world, Lord person, std::string_view cityName)
     lord.tokens = 10;
     lord.registeredTime = world.now;
     const int zone = zoneOf(lord.id);
-    const int home = chooseHome(lord);
-    lord.cities.push_back(foundCity(world, cityName, freeCellNear(world, zone, home)));
-    lord.cities.push_back(foundCity(world, "Outpost", freeCellNear(world, zone, home + cellAt(2, 1))));
+    lord.cities.push_back(foundCity(world, cityName, freeCellNear(world, zone, chooseHome(lord))));
+    const int nearby = lord.cities.front().grid + cellAt(1, 2); // Both fit on a screen.
+    lord.cities.push_back(foundCity(world, "Outpost", freeCellNear(world, zone, nearby)));
     startFeatures(world, lord);
     return lord;
 }

@@ -1,18 +1,10 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "server/world/Prize.h"
 
 namespace practice
 {
-
-struct Prize
-{
-    int type = 0; ///< A GameDefine::AwardType.
-    int id = 0;
-    int count = 1;
-
-    SAVED_FIELDS(Prize, type, id, count)
-};
 
 /// Pays a prize of any type and tells the game what has changed. Soldiers, heroes and resources go to the
 /// city, without one to the main city. A negative count takes away, as far as there is something.

@@ -21,6 +21,8 @@ enum class Refusal : std::uint32_t
     cannotCancel = 1004003,
     noSuchTask = 1004004,
 
+    wrongCoordinates = 1006000,
+
     foreignCity = 1007000,
     queueFull = 1007003,
     tooFewResources = 1007004,
@@ -35,6 +37,20 @@ enum class Refusal : std::uint32_t
     lowestLevel = 1007017,
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
+
+    noLordToVisit = 1008000,
+
+    bookmarksFull = 1009001,
+    alreadyBookmarked = 1009002,
+    noSuchBookmark = 1009003,
+    bookmarkOffMap = 1009004,
+    wrongBookmark = 1009005,
+
+    tooFewSoldiers = 1010005,
+    noSoldiersChosen = 1010006,
+    heroNotInCity = 1010024,
+    heroIsOut = 1010025,
+    heroIsTired = 1010026,
 
     noSuchMarch = 1020000,
     noPlaceForCity = 1023000,
@@ -68,6 +84,7 @@ enum class Refusal : std::uint32_t
     noAlliance = 1414005,
     noAllianceToEnlarge = 1415001,
     marchIsHome = 1419001,
+    marchHasArrived = 1419002,
 
     notTwoCities = 1420001,
     tooManyTransports = 1420003,

@@ -3,11 +3,14 @@
 #include "config/ArmsTrainingCampConfig.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
+#include "server/world/March.h"
 
 #include <algorithm>
 
 using practice::Amounts;
 using practice::City;
+using practice::March;
+using practice::Marches;
 using practice::Resource;
 
 namespace
@@ -33,6 +36,18 @@ int effectAt(int construct, int level)
 {
     const CSTRankInfo* const row = practice::economy::findLevel(construct, level);
     return row ? row->proVal : 0;
+}
+
+int peopleIn(const std::vector<int>& troops)
+{
+    int people = 0;
+    for (std::size_t kind = 0; kind < troops.size(); ++kind)
+    {
+        const CSTRankInfo* const unit =
+            practice::economy::findLevel(BuildingDefine::MinID_Arms + static_cast<int>(kind), 0);
+        people += unit ? unit->reqPeop * troops[kind] : 0;
+    }
+    return people;
 }
 
 constexpr int buffPercent = 20;
@@ -132,10 +147,10 @@ int practice::economy::peopleAtWork(const City& city)
         const CSTRankInfo* const level = findLevel(building.id, building.level);
         people += level ? level->reqPeop : 0;
     }
-    for (std::size_t kind = 0; kind < city.armies.size(); ++kind)
+    people += peopleIn(city.armies);
+    for (const March& march : city.states.get<Marches>().marches)
     {
-        const CSTRankInfo* const unit = findLevel(BuildingDefine::MinID_Arms + static_cast<int>(kind), 0);
-        people += unit ? unit->reqPeop * city.armies[kind] : 0;
+        people += peopleIn(march.troops); // They will want their beds back.
     }
     return people;
 }

@@ -1,14 +1,41 @@
 #include "server/world/Land.h"
 
+#include "server/world/Camps.h"
+#include "server/world/Terrain.h"
+
 #include <algorithm>
 #include <cstdlib>
+
+std::map<int, practice::Residence> practice::residencesIn(World& world, int zone)
+{
+    std::map<int, Residence> residences;
+    forEachCity(world,
+                [&residences, zone](Lord& lord, City& city)
+                {
+                    if (zoneOf(lord.id) == zone)
+                    {
+                        residences[city.grid] = {&lord, &city};
+                    }
+                });
+    return residences;
+}
+
+practice::Residence practice::residenceAt(World& world, int zone, int cell)
+{
+    const std::map<int, Residence> residences = residencesIn(world, zone);
+    const auto residence = residences.find(cell);
+    return residence == residences.end() ? Residence() : residence->second;
+}
 
 bool practice::isFree(const World& world, int zone, int cell)
 {
     const auto standsThere = [cell](const City& city) { return city.grid == cell; };
-    return std::ranges::none_of(
-        world.lords, [&](const auto& entry)
-        { return zoneOf(entry.first) == zone && std::ranges::any_of(entry.second.cities, standsThere); });
+    return isOnMap(cell) && campAt(zone, cell) == 0 &&
+           std::ranges::none_of(world.lords,
+                                [&](const auto& entry) {
+                                    return zoneOf(entry.first) == zone &&
+                                           std::ranges::any_of(entry.second.cities, standsThere);
+                                });
 }
 
 int practice::freeCellNear(const World& world, int zone, int cell)
@@ -24,7 +51,8 @@ int practice::freeCellNear(const World& world, int zone, int cell)
             for (int y = middleY - distance; y <= middleY + distance;
                  y += isEdge || distance == 0 ? 1 : 2 * distance)
             {
-                if (y >= 1 && y <= last && isFree(world, zone, cellAt(x, y)))
+                if (y >= 1 && y <= last && isPleasant(zone, cellAt(x, y)) &&
+                    isFree(world, zone, cellAt(x, y)))
                 {
                     return cellAt(x, y);
                 }

@@ -1,26 +1,30 @@
 #pragma once
 
+#include "server/world/Cells.h"
 #include "server/world/World.h"
-
-#include <array>
 
 namespace practice
 {
 
-/// A cell is a thousand times x, and y. Both run from 1 to 999.
-constexpr int cellAt(int x, int y)
+/// A city with whom it belongs to.
+struct Residence
 {
-    return x * 1000 + y;
-}
+    Lord* lord = nullptr;
+    City* city = nullptr;
 
-/// Around these cells the seven nations live, far from each other.
-inline constexpr std::array capitals{cellAt(500, 500), cellAt(500, 160), cellAt(800, 320), cellAt(800, 680),
-                                     cellAt(500, 840), cellAt(200, 680), cellAt(200, 320)};
+    explicit operator bool() const { return city != nullptr; }
+};
 
-/// No city stands there, in that zone.
+/// The cities of a zone by their cells, as they stand right now.
+std::map<int, Residence> residencesIn(World& world, int zone);
+
+/// Nothing when no city stands there.
+Residence residenceAt(World& world, int zone, int cell);
+
+/// Whether a city can stand there: it is on the map, and neither a city nor a camp is in the way.
 bool isFree(const World& world, int zone, int cell);
 
-/// That cell, or the nearest free one.
+/// That cell, or the nearest free one where people like to live.
 int freeCellNear(const World& world, int zone, int cell);
 
 /// Once upon a time cities could share a cell. The later one moves.

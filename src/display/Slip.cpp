@@ -4,6 +4,7 @@
 #include "display/SlipBar.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/render/Renderer.h"
+#include "module/comp/FollowsFinger.h"
 #include "module/comp/SoleTouch.h"
 
 #include <cmath>
@@ -23,6 +24,17 @@ constexpr int barHidingMilliseconds = 300;
 constexpr float barMargin = 2;
 
 constexpr float glowReach = 10; // So far beyond its bounds an item may shine.
+
+/// Whether the finger drags something in the list.
+bool isTaken(const Touch& touch, const DisplayObject& list)
+{
+    const DisplayObject* object = touch.target;
+    while (object && object != &list && !dynamic_cast<const FollowsFinger*>(object))
+    {
+        object = object->parent();
+    }
+    return object && object != &list;
+}
 
 } // namespace
 
@@ -194,7 +206,7 @@ void Slip::setBarWidth(float width)
 void Slip::onTouch(const TouchEvent& event)
 {
     const Touch* const touch = soleTouch(event);
-    if (!touch || content->parent() != this)
+    if (!touch || content->parent() != this || (touch->phase == TouchPhase::moved && isTaken(*touch, *this)))
     {
         return;
     }

@@ -63,6 +63,18 @@ std::string NumUtil::toK(double value)
     return value < 1000 ? engine::log::decimal(value) : engine::log::decimal(std::floor(value / 1000)) + "K";
 }
 
+std::string NumUtil::withCommas(std::int64_t value)
+{
+    std::string text = std::to_string(value);
+    const std::size_t sign = value < 0 ? 1 : 0;
+    for (std::size_t place = text.size(); place > sign + 3;)
+    {
+        place -= 3;
+        text.insert(place, ",");
+    }
+    return text;
+}
+
 std::string NumUtil::fill(std::uint32_t value, unsigned digit)
 {
     const std::string text = std::to_string(value);

@@ -24,6 +24,9 @@ public:
     /// "999", "1K", "2500K".
     static std::string toK(double value);
 
+    /// "1,000,000", for numbers in columns.
+    static std::string withCommas(std::int64_t value);
+
     /// Puts zeros in front until the text is `digit` characters long.
     static std::string fill(std::uint32_t value, unsigned digit);
 

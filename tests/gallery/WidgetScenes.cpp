@@ -17,9 +17,14 @@
 #include "module/comp/TextInput.h"
 #include "module/comp/TimeBar.h"
 #include "module/comp/ValueBar.h"
+#include "module/hero/HeroField.h"
+#include "module/map/field/mission/TroopList.h"
+#include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
 #include "module/shopAndBackpack/TurnPageLogic.h"
 #include "module/shopAndBackpack/TurnPageView.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
 
 namespace
 {
@@ -209,6 +214,25 @@ void buildList(Room& room)
     }
 }
 
+void buildTroops(Room& room)
+{
+    TownLogic::ins().listen();
+    Message city = Message::reply(1003);
+    city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo"))
+                                  .set("armys", std::vector{9, 2'000'000'000, 3, 1, 40, 5, 6}));
+    Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
+
+    frame(room, {24, 20, 528, 900});
+    room.addChild<TroopList>(fightingKinds, "home_button_recruit_up", 620.0F).setPosition(24, 170);
+    std::vector<HeroPtr> heroes;
+    for (const char* name : {"Otto Applecart", "Wilhelmina of the Long Bridge", "Odo"})
+    {
+        heroes.push_back(std::make_shared<const HeroBaseInfo>(
+            Record::defaults(*Schema::ins().find("HeroBaseInfo")).set("name", name)));
+    }
+    room.addChild<HeroField>("Choose a hero", heroes).setPosition(190, 100);
+}
+
 void dragList(engine::Stage& stage, Room&)
 {
     stage.touch(1, TouchPhase::began, {250, 600});
@@ -228,5 +252,6 @@ std::vector<Scene> widgetScenes()
         {"bars", buildBars},
         {"frames", buildFrames},
         {"list", buildList, dragList},
+        {"troops", buildTroops, [](engine::Stage& stage, Room&) { press(stage, "field_hero"); }},
     };
 }

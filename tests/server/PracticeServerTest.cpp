@@ -4,7 +4,6 @@
 #include "server/features/Friends.h"
 #include "server/features/Lords.h"
 #include "server/features/Mails.h"
-#include "server/features/Marches.h"
 #include "server/features/Prizes.h"
 #include "server/world/Economy.h"
 
@@ -263,23 +262,6 @@ TEST_F(PracticeServerTest, heroIsHiredOnce)
     EXPECT_EQ(ask(ProtocolCode::RecruitInnHero).resultCode(), 1413000U) << "the chair is empty now";
     EXPECT_EQ(ask(ProtocolCode::GetHeroInfo).getList("heros").size(), heroes + 1);
     EXPECT_EQ(ask(ProtocolCode::GetInnHeroList).getList("herolist")[0].getInt("configid"), 0);
-}
-
-TEST_F(PracticeServerTest, troopsComeHome)
-{
-    player.enter();
-    const std::int64_t now = server.world.now;
-    const int before = lord().cities[0].armies[2];
-    lord().cities[0].states.get<practice::Marches>().marches.push_back(
-        {"MA1", 120130, {0, 0, 7}, now, now + 1000});
-    EXPECT_EQ(ask(ProtocolCode::GetArmyList).getList("simplearmys")[0].getInt("targetgrid"), 120130);
-    EXPECT_TRUE(
-        ask(ProtocolCode::SpeedArmy, [](Record& order) { order.set("waterid", "MA1").set("itemid", 120); })
-            .isSuccess());
-    server.skip(510);
-    player.takeNews();
-    EXPECT_EQ(lord().cities[0].armies[2], before + 7);
-    EXPECT_TRUE(ask(ProtocolCode::GetArmyList).getList("simplearmys").empty());
 }
 
 TEST_F(PracticeServerTest, mailIsRead)

@@ -55,6 +55,29 @@ TEST_F(TownTour, buildsACottage)
     waitFor("TownView");
 }
 
+TEST_F(TownTour, showsAGrownTown)
+{
+    enterTown("oldtown");
+    picture("town");
+    visit("warehouse",
+          [&]
+          {
+              tap("building_6");
+              waitFor("InformationBoxView");
+              picture("warehouse");
+          });
+    visit("city",
+          [&]
+          {
+              tap("button_map");
+              waitFor("CityView");
+              wait(2);
+              picture("city");
+              tap("button_map");
+              waitFor("TownView");
+          });
+}
+
 TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)
 {
     enterTown();

@@ -2,12 +2,15 @@
 
 #include <gtest/gtest.h>
 
-TEST(NumUtil, shortensNumbers)
+TEST(NumUtil, writesNumbers)
 {
     EXPECT_EQ(NumUtil::toK(-1500), "-1500");
     EXPECT_EQ(NumUtil::toK(999.5), "999.5");
     EXPECT_EQ(NumUtil::toK(1999), "1K");
     EXPECT_EQ(NumUtil::toK(2500000), "2500K");
+    EXPECT_EQ(NumUtil::withCommas(999), "999");
+    EXPECT_EQ(NumUtil::withCommas(1000000), "1,000,000");
+    EXPECT_EQ(NumUtil::withCommas(-100), "-100");
     EXPECT_EQ(NumUtil::fill(7, 3), "007");
     EXPECT_EQ(NumUtil::fill(1234, 2), "1234");
     EXPECT_EQ(NumUtil::toGridID(12, 345), 12345U);

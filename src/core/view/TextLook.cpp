@@ -1,6 +1,9 @@
 #include "core/view/TextLook.h"
 
+#include "core/view/Palette.h"
+
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -50,7 +53,19 @@ void keepInOneLine(TextField& text)
     text.setShrinkToFit(true);
 }
 
+void showFact(TextField& line, std::string label, std::string value)
+{
+    const engine::Color color = line.style().color;
+    line.setRuns({{.text = std::move(label), .color = isLight(color) ? wood::label : parchment::label},
+                  {.text = std::move(value), .color = color}});
+}
+
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color)
 {
     return {.font = fontName.empty() && isLight(color) ? titleFont : fontName, .size = size, .color = color};
+}
+
+engine::TextStyle titleStyle(const std::string& fontName, float size, engine::Color color)
+{
+    return {.font = fontName.empty() ? titleFont : fontName, .size = size, .color = color};
 }

@@ -15,5 +15,13 @@ void addShade(TextField& text);
 /// One line from the left, whose letters shrink when there are too many.
 void keepInOneLine(TextField& text);
 
+/// "Nation: Swabia": the label is paler than its value, which keeps the colour of the line.
+///
+///     showFact(buildText({.area = {48, 342, 240, 32}, .color = parchment::value}), L("0115005"), nation);
+void showFact(TextField& line, std::string label, std::string value);
+
 /// The style of captions on buttons and tabs. Light ones are written in the title font.
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color);
+
+/// The style of titles, whatever they stand on.
+engine::TextStyle titleStyle(const std::string& fontName, float size, engine::Color color);

@@ -75,7 +75,7 @@ TextField& View::buildTitle(TitleSettings settings)
                                   .color = settings.color,
                                   .name = std::move(settings.name),
                                   .parent = settings.parent});
-    title.setStyle(captionStyle(fontName, settings.size, settings.color));
+    title.setStyle(titleStyle(fontName, settings.size, settings.color));
     return title;
 }
 

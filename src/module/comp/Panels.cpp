@@ -94,3 +94,12 @@ void addPagePanel(Container& screen, float top, float bottom)
     panel->setPosition(24, top);
     screen.addChild(panel);
 }
+
+void addListEnd(Container& screen, float y)
+{
+    constexpr float fading = 80; // The rule fades towards its ends: they lie beyond the stage.
+    auto& rule = screen.addChild<Image>(Picture("comp_hr"));
+    rule.setTouchable(false);
+    rule.setWidth(static_cast<float>(View::stageW) + 2 * fading);
+    rule.setPosition(-fading, y);
+}

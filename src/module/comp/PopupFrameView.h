@@ -12,15 +12,17 @@ class Scale9Image;
 ///     void FalconCard::initUI()
 ///     {
 ///         PopupFrameView::initUI();
-///         buildTitle({.text = L("0134001"),
-///                     .area = {bg->x(), bg->y() + 25, bg->width(), 40},
-///                     .size = 24,
-///                     .color = parchment::title});
+///         buildHead(L("0134001")); // The card's own things begin below bg->y() + headHeight.
 ///     }
 class PopupFrameView : public PopupView
 {
 protected:
+    static constexpr float headHeight = 84;
+
     void initUI() override;
+
+    /// The dialog's title, and the rule below it.
+    void buildHead(const std::string& title);
     void onTriggered(Event& event) override;
 
     float bgH = 500; ///< Height of the panel; set it before the base builds.

@@ -5,6 +5,8 @@
 #include "module/comp/SoleTouch.h"
 #include "module/comp/SpecialInput.h"
 
+#include <charconv>
+#include <limits>
 #include <utility>
 
 namespace
@@ -40,6 +42,13 @@ void TextInput::onMade()
     addRim(*this);
     setText(rules.blankText);
     addEventListener(UiEvent::touch, this, &TextInput::onTouch);
+}
+
+int TextInput::number() const
+{
+    int number = 0;
+    const auto result = std::from_chars(content.data(), content.data() + content.size(), number);
+    return result.ec == std::errc::result_out_of_range ? std::numeric_limits<int>::max() : number;
 }
 
 void TextInput::setText(std::string text)

@@ -31,6 +31,9 @@ public:
     /// What was entered; the placeholder when nothing was.
     const std::string& text() const { return content; }
 
+    /// What was entered as a number: 0 for nothing, and the largest one for more than a number can hold.
+    int number() const;
+
     /// Fills the entry without an event.
     void setText(std::string text);
 

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/comp/FollowsFinger.h"
 
 /// A slider between a minus and a plus button. The bubbling "change" tells the value.
-class ValueBar : public View
+class ValueBar : public View, public FollowsFinger
 {
 public:
     double step = 1; ///< What the buttons add or take away.

@@ -24,7 +24,7 @@ Container& OptionBase::buildFrame(const std::string& title, float h, float y)
     buildTitle({.text = title,
                 .area = {0, 0, head.width(), head.height()},
                 .size = 24,
-                .color = parchment::text,
+                .color = parchment::title,
                 .parent = panel.get()});
     panel->setPosition((static_cast<float>(stageW) - head.width()) / 2, y);
     return *panel;

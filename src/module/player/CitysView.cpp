@@ -33,7 +33,7 @@ void CitysView::initUI()
     buildTitle({.text = L("0115012"),
                 .area = {left, 70, bg->width() - 60, 30},
                 .size = 20,
-                .color = parchment::text});
+                .color = parchment::title});
     buildImage("mission_hr", left, 120, bg->width() - 60);
     buildCities(140);
     if (PlayerInfoLogic::ins().playerInfo.cityArr.size() == 1)

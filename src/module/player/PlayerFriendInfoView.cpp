@@ -4,6 +4,7 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/view/TextLook.h"
 #include "engine/platform/Timer.h"
 #include "module/chat/ChatLogic.h"
 #include "module/comp/Panels.h"
@@ -45,7 +46,7 @@ void PlayerFriendInfoView::initUI()
     buildTitle({.text = L("0134001"),
                 .area = {corner.x, corner.y + 25, boxSize.x, 40},
                 .size = 24,
-                .color = parchment::text});
+                .color = parchment::title});
     buildImage("comp_hr_item", corner.x + 15, corner.y + 75, boxSize.x - 30);
     buildLord();
     buildImage("comp_hr_item", corner.x + 15, corner.y + 235, boxSize.x - 30);
@@ -73,12 +74,15 @@ void PlayerFriendInfoView::buildLord()
 
     const int title = std::max(entry.level - 1, 0);
     float lineY = y;
-    for (const std::string& line :
-         {L("0134002") + entry.playerName, L("0134003") + std::string(GameDefine::OFFICE[title]),
-          L("0134004") + entry.allianceName})
+    for (const auto& [labelId, value] : {std::pair("0134002", entry.playerName),
+                                         std::pair("0134003", std::string(GameDefine::OFFICE[title])),
+                                         std::pair("0134004", entry.allianceName)})
     {
-        buildText(
-            {.text = line, .area = {x + 125, lineY, 330, 34}, .align = TextAlign::left, .isOneLine = true});
+        showFact(buildText({.area = {x + 125, lineY, 330, 34},
+                            .color = parchment::value,
+                            .align = TextAlign::left,
+                            .isOneLine = true}),
+                 L(labelId), value);
         lineY += 34;
     }
 }

@@ -66,24 +66,25 @@ void PlayerInfoView::buildPortrait()
     buildImage("comp_item_bg", left - 5, 175);
     buildImage("trea_hero_setting", left + 64, 244);
 
-    buildLine(L("0115011") + player().nickName, 165, 184, 20);
+    buildFact("0115011", player().nickName, {165, 184, 325, 32}, 20);
     const CityInfo* const city = TownLogic::ins().cityInfo();
-    cityText = &buildLine(L("0115002") + (city ? city->cityname : ""), 165, 224, 20);
+    cityText = &buildFact("0115002", city ? city->cityname : "", {165, 224, 325, 32}, 20);
 }
 
 void PlayerInfoView::buildFacts()
 {
     float y = factsTop;
-    for (const std::string& line :
-         {L("0115005") + std::string(GameDefine::NATION[player().nationID]),
-          L("0115006") + player().familyName, L("0115007") + std::to_string(player().point),
-          L("0115008") + std::to_string(player().rank)})
+    for (const auto& [labelId, value] :
+         {std::pair("0115005", std::string(GameDefine::NATION[player().nationID])),
+          std::pair("0115006", player().familyName), std::pair("0115007", std::to_string(player().point)),
+          std::pair("0115008", std::to_string(player().rank))})
     {
-        buildLine(line, left, y);
+        buildFact(labelId, value, {left, y, rightColumn - left - 10, 32});
         y += lineHeight;
     }
-    attackText = &buildLine("", rightColumn, factsTop);
-    defenceText = &buildLine("", rightColumn, factsTop + lineHeight);
+    constexpr float rightWidth = plusLeft - rightColumn - 10;
+    attackText = &buildFact("0115004", "", {rightColumn, factsTop, rightWidth, 32});
+    defenceText = &buildFact("0115003", "", {rightColumn, factsTop + lineHeight, rightWidth, 32});
     showStrength();
     attackBtn = &buildButton(
         {.picture = "comp_button_plus", .x = plusLeft, .y = factsTop - 6, .name = "button_attack"});
@@ -93,26 +94,32 @@ void PlayerInfoView::buildFacts()
                                .name = "button_defence"});
 }
 
-TextField& PlayerInfoView::buildLine(const std::string& text, float x, float y, float size)
+TextField& PlayerInfoView::buildFact(std::string_view labelId, const std::string& value, const Rect& area,
+                                     float size)
 {
-    const float width = x < rightColumn && size < 20 ? rightColumn - x - 10 : 490 - x;
-    return buildText(
-        {.text = text, .area = {x, y, width, 32}, .size = size, .align = TextAlign::left, .isOneLine = true});
+    TextField& line = buildText(
+        {.area = area, .size = size, .color = parchment::value, .align = TextAlign::left, .isOneLine = true});
+    showFact(line, L(labelId), value);
+    return line;
 }
 
 void PlayerInfoView::showStrength()
 {
-    attackText->setText(L("0115004") + std::to_string(player().fnum));
-    defenceText->setText(L("0115003") + std::to_string(player().cnum));
+    showFact(*attackText, L("0115004"), std::to_string(player().fnum));
+    showFact(*defenceText, L("0115003"), std::to_string(player().cnum));
 }
 
 void PlayerInfoView::buildCityList()
 {
     buildImage("comp_table_head_bg", panelLeft, listHeadTop, 528);
-    buildText({.text = L("0115009"), .area = {left, listHeadTop, 200, 44}, .size = 19, .color = wood::label});
+    buildText({.text = L("0115009"),
+               .area = {left, listHeadTop, 200, 44},
+               .size = 18,
+               .color = wood::label,
+               .align = TextAlign::left});
     buildText({.text = L("0115010"),
                .area = {rightColumn, listHeadTop, 180, 44},
-               .size = 19,
+               .size = 18,
                .color = wood::label});
     list = &addChild<RowList>(Point{static_cast<float>(stageW), static_cast<float>(stageH) - 630}, rowHeight);
     list->setY(listHeadTop + 48);
@@ -158,7 +165,7 @@ void PlayerInfoView::onCitiesChanged()
     const auto current = std::ranges::find(cities, player().currentCityID, &SimpleCity::id);
     if (current != cities.end())
     {
-        cityText->setText(L("0115002") + current->name);
+        showFact(*cityText, L("0115002"), current->name);
     }
     fillCityList();
 }

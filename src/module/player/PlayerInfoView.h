@@ -19,7 +19,8 @@ private:
     void buildCityList();
     void fillCityList();
     void addCity(const SimpleCity& city);
-    TextField& buildLine(const std::string& text, float x, float y, float size = 19);
+    TextField& buildFact(std::string_view labelId, const std::string& value, const Rect& area,
+                         float size = 19);
 
     void rebuild();
     void onCitiesChanged();

@@ -8,7 +8,6 @@
 #include "module/player/QCashLogic.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cstdint>
 
 namespace
@@ -20,14 +19,6 @@ constexpr double veilSeconds = 0.3;
 constexpr float left = 24;
 constexpr float pictureY = 104;
 
-/// What was typed; 0 for nothing, and the largest number for more than a number can hold.
-int wholeNumber(const std::string& text)
-{
-    int number = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
-    return result.ec == std::errc::result_out_of_range ? INT32_MAX : number;
-}
-
 } // namespace
 
 BuyItemBox::BuyItemBox()
@@ -38,8 +29,7 @@ BuyItemBox::BuyItemBox()
 void BuyItemBox::initUI()
 {
     View::initUI();
-    backdrop = &buildImage("msgTips_bg", 0, -10, static_cast<float>(stageW), static_cast<float>(stageH) + 10);
-    backdrop->setTouchable(true);
+    buildBackdrop();
     box = &addChild<Container>();
     box->setPosition((static_cast<float>(stageW) - boxWidth) / 2, (static_cast<float>(stageH) - 500) / 2);
     moved = box;
@@ -47,7 +37,7 @@ void BuyItemBox::initUI()
     buildTitle({.text = "Buy Info",
                 .area = {0, 30, boxWidth, 44},
                 .size = 26,
-                .color = parchment::text,
+                .color = parchment::title,
                 .parent = box});
     buildImage({.picture = "popup_hr", .x = 24, .y = 90, .width = boxWidth - 48, .parent = box});
     buildImage({.picture = "popup_hr", .x = 24, .y = 225, .width = boxWidth - 48, .parent = box});
@@ -58,6 +48,18 @@ void BuyItemBox::initUI()
                              .y = -20,
                              .name = "button_close",
                              .parent = box});
+}
+
+/// Only the middle of the picture is stretched: at its edges it fades.
+void BuyItemBox::buildBackdrop()
+{
+    const TexturePtr veil = Picture("msgTips_bg");
+    const float third = veil ? veil->height() / 3 : 0;
+    backdrop = &buildImage({.picture = veil ? Texture::region(veil, {0, third, veil->width(), third}) : veil,
+                            .y = -10,
+                            .width = static_cast<float>(stageW),
+                            .height = static_cast<float>(stageH) + 10});
+    backdrop->setTouchable(true);
 }
 
 void BuyItemBox::buildItem()
@@ -147,7 +149,7 @@ void BuyItemBox::onAmountSlid(Event& event)
 void BuyItemBox::onAmountTyped(Event& event)
 {
     event.stop();
-    setAmount(wholeNumber(amountEntry->text()));
+    setAmount(amountEntry->number());
 }
 
 void BuyItemBox::setAmount(int count)

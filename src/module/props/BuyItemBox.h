@@ -24,6 +24,7 @@ protected:
     void onClosed() override {} ///< The backdrop goes last.
 
 private:
+    void buildBackdrop();
     void buildItem();
     void buildAmount();
     engine::Tween& fadeBackdropTo(float alpha);

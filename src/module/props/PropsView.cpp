@@ -24,12 +24,8 @@ PropsView::PropsView()
 void PropsView::initUI()
 {
     PopupFrameView::initUI();
-    buildTitle({.text = L("0101054"),
-                .area = {bg->x(), bg->y() + 30, bg->width(), 44},
-                .size = 24,
-                .color = parchment::text});
+    buildHead(L("0101054"));
     const float bottom = bg->y() + bgH;
-    buildImage("mission_hr", bg->x() + 10, bg->y() + 80, bg->width() - 20);
     buildImage("mission_hr", bg->x() + 10, bottom - listBottom, bg->width() - 20);
     okBtn = &buildButton({.picture = "comp_button_blue_153_69",
                           .caption = L("0101053"),

@@ -12,12 +12,11 @@ namespace
 {
 
 constexpr float bandAlpha = 0.6F;
-constexpr engine::Color labelColor = 0xE8D4A6;
 
 constexpr int longestAccount = 30;
 constexpr float entryHeight = 35;
-constexpr float labelWidth = 172;
-constexpr float entryLeft = 212;
+constexpr float entryMargin = 18; ///< Of the ground around an entry.
+constexpr float labelHeight = 28;
 
 TextInputSettings entrySettings(int maxChars, std::string allowed)
 {
@@ -157,8 +156,8 @@ void SignLoginPanel::initUI()
     buildReturn();
     const float middle = static_cast<float>(stageW) / 2;
     buildTitle({.text = L("0135007"), .area = {0, bandTop + 20, static_cast<float>(stageW), 50}, .size = 32});
-    buildAccount(bandTop + 115, bandTop + 215);
-    mainButton = &buildAction(signIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 340}, 36);
+    buildAccount(bandTop + 95, bandTop + 195);
+    mainButton = &buildAction(signIn, "comp_button_redbig", L("0135001"), {middle, bandTop + 325}, 36);
     buildAction(openRegister, "comp_button_plus_135_63", L("0135010"),
                 {static_cast<float>(stageW) - 80, bandTop + 12}, 20);
 }
@@ -172,17 +171,17 @@ void SignAccountPanel::buildAccount(float nameY, float passwordY)
 }
 
 TextInput& SignAccountPanel::buildEntry(std::string_view labelId, const std::string& name, float y,
-                                        const TextInputSettings& settings, float width)
+                                        const TextInputSettings& settings, float groundWidth)
 {
-    buildText({.text = L(labelId),
-               .area = {8, y, labelWidth, 44},
-               .size = 22,
-               .color = labelColor,
-               .align = TextAlign::right});
-    auto& ground = addChild<InputBg>(width + 36, 44.0F);
-    ground.setPosition(entryLeft - 18, y);
+    const float x = (static_cast<float>(stageW) - entryGround) / 2;
+    buildText(
+        {.text = L(labelId), .area = {x, y, groundWidth, labelHeight}, .size = 18, .color = wood::label});
+    auto& ground = addChild<InputBg>(groundWidth, 44.0F);
+    ground.setPosition(x, y + labelHeight);
     ground.setTouchable(false);
-    return buildInput(settings, {.area = {entryLeft, y + 8, width, entryHeight}, .name = name});
+    return buildInput(
+        settings, {.area = {x + entryMargin, y + labelHeight + 8, groundWidth - 2 * entryMargin, entryHeight},
+                   .name = name});
 }
 
 SignService::Account SignAccountPanel::typed() const
@@ -203,13 +202,14 @@ void SignRegisterPanel::initUI()
     buildBand(610);
     buildReturn();
     buildTitle({.text = L("0135011"), .area = {0, bandTop + 20, static_cast<float>(stageW), 50}, .size = 32});
-    buildAccount(bandTop + 105, bandTop + 190);
-    repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 275, passwordSettings());
-    captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 360, entrySettings(4, "0-9"), 130);
+    buildAccount(bandTop + 80, bandTop + 172);
+    repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 264, passwordSettings());
+    captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 356, entrySettings(4, "0-9"), 190);
 
     auto& picture = addChild<TouchImage>(nullptr);
     picture.setName("captcha");
-    picture.setPosition(entryLeft + 190, bandTop + 360);
+    picture.setPosition(captchaEntry->x() + captchaEntry->width() + entryMargin + 12,
+                        bandTop + 356 + labelHeight);
     captchaPicture = &picture;
     mainButton = &buildAction(registerAccount, "comp_button_redbig", L("0135002"),
                               {static_cast<float>(stageW) / 2, bandTop + 470}, 36);
@@ -246,7 +246,7 @@ void SignRegisterPanel::onCaptcha(const TexturePtr& picture, const std::string& 
         MsgBox::ins().showMsg(L("0100037") + error);
         return;
     }
-    constexpr Point room{168, 44}; // Up to the edge of the stage.
+    const Point room{static_cast<float>(stageW) - 12 - captchaPicture->x(), 44};
     captchaPicture->setTexture(picture);
     captchaPicture->setScale(std::min(room.x / picture->width(), room.y / picture->height()));
 }

@@ -79,9 +79,13 @@ public:
     void setLocked(bool isLocked) override;
 
 protected:
+    static constexpr float entryGround = 296;
+
     void buildAccount(float nameY, float passwordY);
+
+    /// An entry in the middle of the band, below its label.
     TextInput& buildEntry(std::string_view labelId, const std::string& name, float y,
-                          const TextInputSettings& settings, float width = 260);
+                          const TextInputSettings& settings, float groundWidth = entryGround);
 
     SignService::Account account;
     TextInput* nameEntry = nullptr;

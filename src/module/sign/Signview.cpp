@@ -64,7 +64,7 @@ void Signview::loadServers()
                                        [this]
                                        {
                                            LoadingMCWaiting::ins().closeView();
-                                           offerRetry();
+                                           offerRetry("0100035");
                                        }});
 }
 
@@ -75,26 +75,35 @@ void Signview::onServers(const nlohmann::json& answer)
     if (currserverArr.empty())
     {
         MsgBox::ins().showMsg(L("0100032"));
-        offerRetry();
+        offerRetry("0100032");
         return;
     }
     showHome();
 }
 
-void Signview::offerRetry()
+void Signview::offerRetry(std::string_view reasonId)
 {
-    Button& retry = buildButton({.picture = "comp_button_blue_167_69", .caption = L("0135014")});
-    retry.setPosition((static_cast<float>(stageW) - retry.width()) / 2,
-                      (static_cast<float>(stageH) - retry.height()) / 2);
-    retry.setName("button_retry");
+    auto& offer = addChild<Container>();
+    offer.setName("offer");
+    const float middle = static_cast<float>(stageH) / 2;
+    buildText({.text = L(reasonId),
+               .area = {88, middle - 130, static_cast<float>(stageW) - 176, 80},
+               .color = wood::text,
+               .parent = &offer});
+    Button& retry = buildButton({.picture = "comp_button_blue_167_69",
+                                 .caption = L("0135014"),
+                                 .y = middle - 35,
+                                 .name = "button_retry",
+                                 .parent = &offer});
+    retry.setX((static_cast<float>(stageW) - retry.width()) / 2);
     retry.addEventListener(UiEvent::triggered, this, &Signview::onRetry);
 }
 
 void Signview::onRetry()
 {
-    if (DisplayObject* const retry = childByName("button_retry"))
+    if (DisplayObject* const offer = childByName("offer"))
     {
-        retry->dispose();
+        offer->dispose();
     }
     loadServers();
 }

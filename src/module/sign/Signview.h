@@ -21,7 +21,7 @@ private:
     void loadNotice();
     void loadServers();
     void onServers(const nlohmann::json& answer);
-    void offerRetry();
+    void offerRetry(std::string_view reasonId);
     void onRetry();
 
     void showHome();

@@ -5,6 +5,7 @@
 #include "display/RowList.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
+#include "module/comp/Panels.h"
 #include "module/sub/LevelUpItemView.h"
 #include "module/sub/SubHead.h"
 
@@ -19,10 +20,10 @@ void BuildInfoView::initUI()
 {
     View::initUI();
     addChild<SubHead>("BUILDING LIST");
-    const float top = 130;
-    auto& list =
-        addChild<RowList>(Point{570, static_cast<float>(stageH) - top - 20}, LevelUpItemView::rowHeight);
-    list.setPosition(3, top);
+    constexpr Rect area{38, 130, 500, 750};
+    auto& list = addChild<RowList>(Point{area.width, area.height}, LevelUpItemView::rowHeight);
+    list.setPosition(area.x, area.y);
+    addListEnd(*this, area.bottom() - 3);
     for (const int id : choice.ArrD)
     {
         if (BuildingLogic::ins().getBuildingInfo(id))

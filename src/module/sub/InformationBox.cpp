@@ -5,7 +5,6 @@
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "core/view/Placing.h"
-#include "display/RowList.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -15,8 +14,7 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
-#include "module/sub/RequiredItemView.h"
-#include "module/sub/SubHead.h"
+#include "module/sub/RequirementList.h"
 
 #include <algorithm>
 #include <cctype>
@@ -26,12 +24,11 @@
 namespace
 {
 
-constexpr engine::Color warningColor = 0xB4281C;
-constexpr float panelX = 16;
-constexpr float panelWidth = 544;
-constexpr float listTop = 352;
-constexpr float listHeight = 304;
-constexpr float buttonsY = 712; ///< On the panel, which begins below the screen's head.
+constexpr float panelX = 24;
+constexpr float left = 48;
+constexpr float textX = 194;
+constexpr float textWidth = 334;
+constexpr float buttonsY = 800; ///< Wherever the panel begins: players know where to build.
 constexpr int doubledWarehouse = 200;
 
 int townLotOf(int building)
@@ -57,10 +54,10 @@ std::string upperCase(std::string text)
 
 } // namespace
 
-InformationBox::InformationBox(int buildingId, int itsLot, bool isTask)
+InformationBox::InformationBox(int buildingId, int itsLot, bool isTask, float panelTop)
     : building(BuildingLogic::ins().getBuildingInfo(buildingId)),
       lot(itsLot ? itsLot : townLotOf(buildingId)), level(BuildingLogic::ins().getBuildRank(buildingId, lot)),
-      isGuided(isTask), requirements(TownLogic::ins().requirements(buildingId, lot))
+      isGuided(isTask), top(panelTop), requirements(TownLogic::ins().requirements(buildingId, lot))
 {
 }
 
@@ -89,26 +86,29 @@ void InformationBox::initUI()
                                  [](const Requirement& each) { return each.kind != Requirement::other; }),
             {Requirement::other, L("0132015"), level + 1, PlayerInfoLogic::ins().playerInfo.trow});
     }
-    const auto panel = makeDialogPanel(panelWidth, 850);
-    panel->setX(panelX);
-    addFlatten(panel);
+    addPagePanel(*this, top);
     buildDescription();
-    buildRequirements();
+    auto& needs = addChild<RequirementList>();
+    needs.setPosition(panelX, top + 254);
+    needs.fill(requirements);
     buildButtons();
 }
 
 void InformationBox::buildDescription()
 {
-    Image& frame = buildImage("sub_building_frame", 40, 24);
+    const float textTop = top + 24;
+    Image& frame = buildImage("sub_building_frame", left, textTop);
     Image& picture = buildImage(std::to_string(building->id) + "s");
     centerOn(picture, frame);
+    buildText({.text = building->info,
+               .area = {textX, textTop, textWidth, frame.height()},
+               .align = TextAlign::topLeft});
 
+    const float factsTop = textTop + frame.height() + 12;
     const std::string next = isAtTop() ? L("0101019") : L("0101018") + "\n" + std::to_string(level + 1);
-    buildText({.text = next, .area = {30, 158, 150, 56}});
-    buildText({.text = building->info, .area = {186, 26, 350, 126}, .size = 19, .align = TextAlign::topLeft});
+    buildText({.text = next, .area = {left, factsTop, frame.width(), 56}});
     buildText({.text = effect(),
-               .area = {186, 158, 350, 130},
-               .size = 19,
+               .area = {textX, factsTop, textWidth, 56},
                .color = parchment::gain,
                .align = TextAlign::topLeft});
 }
@@ -121,24 +121,6 @@ std::string InformationBox::effect() const
         building->id == BuildingDefine::Warehouse && city &&
         std::ranges::find(city->citybuff, doubledWarehouse, &CityBuff::id) != city->citybuff.end();
     return (present ? present->info : std::string()) + (isDoubled ? "*2" : "");
-}
-
-void InformationBox::buildRequirements()
-{
-    const auto head = [this](std::string_view id, float x, float width) {
-        buildText({.text = L(id), .area = {panelX + 12 + x, listTop - 42, width, 36}, .size = 19});
-    };
-    head("0101015", 4, 215);
-    head("0101016", 225, 110);
-    head("0101017", 390, 110);
-    buildImage("sub_list_item_hr", panelX + 22, listTop - 6, 500);
-
-    auto& list = addChild<RowList>(Point{520, listHeight}, RequiredItemView::lineHeight);
-    list.setPosition(panelX + 12, listTop);
-    for (const Requirement& requirement : requirements)
-    {
-        list.addRow<RequiredItemView>(requirement);
-    }
 }
 
 std::string_view InformationBox::raiseCaptionId() const
@@ -154,7 +136,7 @@ std::string_view InformationBox::raiseCaptionId() const
 Button& InformationBox::addAction(const std::string& color, std::string_view captionId, float x)
 {
     Button& button = buildDragButton(
-        {.picture = "comp_button_" + color + "_247_69", .caption = L(captionId), .y = buttonsY, .size = 24});
+        {.picture = "comp_button_" + color + "_230_69", .caption = L(captionId), .y = buttonsY});
     button.setX(x - button.width() / 2);
     return button;
 }
@@ -162,21 +144,20 @@ Button& InformationBox::addAction(const std::string& color, std::string_view cap
 void InformationBox::buildButtons()
 {
     const float middle = static_cast<float>(stageW) / 2;
-    constexpr float half = 128;
+    constexpr float half = 125;
     const bool isReady = areMet(requirements);
     const bool canBeRaised = isReady && !isAtTop();
     if (canBeRaised)
     {
         button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
         button_buttonblue->setName("button_upgrade");
-        buildText({.text = clockTime(building->findLevel(level + 1)->cdTime),
-                   .area = {button_buttonblue->x(), buttonsY + 70, 247, 30}});
+        buildTime(building->findLevel(level + 1)->cdTime, *button_buttonblue);
         if (isGuided)
         {
             auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
             arrow.setTouchable(false);
             arrow.setScale(0.6F);
-            arrow.setPosition(104, -76);
+            arrow.setPosition((button_buttonblue->width() - arrow.width()) / 2, -76);
         }
     }
     if (canBeLowered())
@@ -187,8 +168,20 @@ void InformationBox::buildButtons()
     if (!isReady)
     {
         buildText(
-            {.text = L("0101014"), .area = {panelX, buttonsY - 44, panelWidth, 36}, .color = warningColor});
+            {.text = L("0101014"), .area = {left, buttonsY - 40, 480, 36}, .color = parchment::warning});
     }
+}
+
+/// The clock and the time stand together under the middle of the button.
+void InformationBox::buildTime(int seconds, const Button& button)
+{
+    constexpr float clockWidth = 28;
+    constexpr float gap = 6;
+    const TextField& time =
+        buildText({.text = clockTime(seconds),
+                   .area = {button.x() + (clockWidth + gap) / 2, buttonsY + 72, button.width(), 30}});
+    buildImage("comp_icon_times", time.x() + time.textBounds().x - clockWidth - gap, buttonsY + 73,
+               clockWidth, clockWidth);
 }
 
 void InformationBox::onTriggered(Event& event)
@@ -248,5 +241,5 @@ void InformationBoxView::initUI()
     View::initUI();
     const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(choice.NameID);
     addChild<SubHead>(building ? upperCase(building->name) : std::string());
-    addChild<InformationBox>(choice.NameID, choice.PosID, choice.isTask).setY(SubHead::height + 4);
+    addChild<InformationBox>(choice.NameID, choice.PosID, choice.isTask);
 }

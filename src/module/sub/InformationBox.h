@@ -3,16 +3,20 @@
 #include "core/view/View.h"
 #include "module/map/common/MapView.h"
 #include "module/sub/Requirement.h"
+#include "module/sub/SubHead.h"
 
 struct ConstructInfo;
 
 /// What a building gives, what its next level needs, and the buttons to raise or lower it. Building screens
-/// carry it on their first tab.
+/// carry it on their first tab:
+///
+///     return engine::make<InformationBox>(BuildingDefine::Barracks, 0, isGuided, pageTop);
 class InformationBox : public View
 {
 public:
-    /// `lot` 0: wherever the building stands in the town.
-    explicit InformationBox(int buildingId, int lot = 0, bool isTask = false);
+    /// `lot` 0: wherever the building stands in the town. `panelTop`: on the stage.
+    explicit InformationBox(int buildingId, int lot = 0, bool isTask = false,
+                            float panelTop = SubHead::height + 12);
 
 protected:
     void initUI() override;
@@ -20,8 +24,8 @@ protected:
 
 private:
     void buildDescription();
-    void buildRequirements();
     void buildButtons();
+    void buildTime(int seconds, const Button& button);
     Button& addAction(const std::string& color, std::string_view captionId, float x);
     std::string_view raiseCaptionId() const;
     std::string effect() const;
@@ -39,6 +43,7 @@ private:
     int lot;
     int level;
     bool isGuided;
+    float top;
     Requirements requirements;
     Button* button_buttonblue = nullptr; ///< Raises the building.
     Button* button_buttonred = nullptr;  ///< Lowers it.

@@ -7,27 +7,23 @@
 #include "module/comp/DragButton.h"
 #include "module/map/town/TownLogic.h"
 
-namespace
-{
-
-constexpr float textX = 160;
-constexpr float textWidth = 350;
-
-} // namespace
-
 void LevelUpItemView::initUI()
 {
     View::initUI();
     button_information = &buildDragButton(
         {.picture = "sub_button_information", .name = "construct_" + std::to_string(id)}, id);
-    buildPicture();
-    buildTexts();
+    const Image& frame = buildPicture();
+    const float right = button_information->width() - 16;
+    const Image& arrow = buildImage(
+        {.picture = "comp_arrow_right_2s", .x = right - 24, .y = 52, .parent = button_information});
+    const float textX = frame.x() + frame.width() + 14;
+    buildTexts(textX, arrow.x() - textX - 8);
 }
 
-void LevelUpItemView::buildPicture()
+Image& LevelUpItemView::buildPicture()
 {
     const std::string frameName = kind == building ? "sub_building_frame" : "sub_technology_frame";
-    Image& frame = buildImage({.picture = frameName, .x = 14, .y = 5, .parent = button_information});
+    Image& frame = buildImage({.picture = frameName, .x = 6, .y = 5, .parent = button_information});
     Image& picture = buildImage(
         {.picture = std::to_string(id) + (kind == building ? "s" : ""), .parent = button_information});
     centerOn(picture, frame);
@@ -35,9 +31,10 @@ void LevelUpItemView::buildPicture()
     {
         centerOn(buildImage({.picture = frameName + "_lock", .parent = button_information}), frame);
     }
+    return frame;
 }
 
-void LevelUpItemView::buildTexts()
+void LevelUpItemView::buildTexts(float x, float width)
 {
     const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(id);
     if (!construct)
@@ -45,15 +42,15 @@ void LevelUpItemView::buildTexts()
         return;
     }
     buildText({.text = construct->name,
-               .area = {textX, 16, textWidth, 30},
-               .size = 24,
-               .align = TextAlign::topLeft,
+               .area = {x, 16, width, 30},
+               .size = 22,
+               .color = parchment::value,
+               .align = TextAlign::left,
+               .isOneLine = true,
                .parent = button_information});
     buildText({.text = construct->info,
-               .area = {textX, 50, textWidth, 76},
+               .area = {x, 50, width, 76},
                .size = 18,
-               .color = parchment::label,
                .align = TextAlign::topLeft,
                .parent = button_information});
-    buildImage({.picture = "comp_arrow_right_2s", .x = 524, .y = 52, .parent = button_information});
 }

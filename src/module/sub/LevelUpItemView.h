@@ -25,8 +25,8 @@ protected:
     void initUI() override;
 
 private:
-    void buildPicture();
-    void buildTexts();
+    Image& buildPicture();
+    void buildTexts(float x, float width);
 
     Kind kind;
     int id;

@@ -1,11 +1,11 @@
 #include "module/sub/RequiredItemView.h"
 
+#include "utils/NumUtil.h"
+
 #include <array>
 
 namespace
 {
-
-constexpr engine::Color unmetColor = 0xB4281C;
 
 /// By the kind of the requirement.
 constexpr std::array<const char*, 7> icons{"",
@@ -21,26 +21,21 @@ constexpr std::array<const char*, 7> icons{"",
 void RequiredItemView::initUI()
 {
     View::initUI();
-    float labelX = 14;
+    Rect label = labelColumn;
     if (requirement.kind != Requirement::other)
     {
-        Image& icon = buildImage(icons[requirement.kind], 10, 4);
-        icon.setSize(36, 36);
-        labelX = 54;
+        constexpr float iconWidth = 32;
+        constexpr float gap = 8;
+        buildImage(icons[requirement.kind], label.x, 1, iconWidth, iconWidth);
+        label.x += iconWidth + gap;
+        label.width -= iconWidth + gap;
     }
-    const engine::Color color = requirement.isMet() ? parchment::text : unmetColor;
-    const auto column = [this, color](const std::string& text, float x, float width, TextAlign align)
-    {
-        buildText({.text = text,
-                   .area = {x, 0, width, lineHeight - 4},
-                   .size = 19,
-                   .color = color,
-                   .align = align});
-    };
-    column(requirement.label, labelX, 222 - labelX, TextAlign::left);
-    column(std::to_string(requirement.required), 225, 110, TextAlign::center);
-    column(std::to_string(requirement.owned), 390, 110, TextAlign::center);
-    Image& mark = buildImage(requirement.isMet() ? "comp_button_task_finish" : "comp_button_task_no", 348, 6);
-    mark.setSize(28, 28);
-    buildImage("sub_list_item_hr", 10, lineHeight - 4, 500);
+    const engine::Color color = requirement.isMet() ? parchment::value : parchment::warning;
+    const auto write = [this, color](std::string text, const Rect& column, TextAlign align)
+    { buildText({.text = std::move(text), .area = column, .size = 19, .color = color, .align = align}); };
+    write(requirement.label, label, TextAlign::left);
+    write(NumUtil::withCommas(requirement.required), requiredColumn, TextAlign::right);
+    write(NumUtil::withCommas(requirement.owned), ownedColumn, TextAlign::right);
+    buildImage(requirement.isMet() ? "comp_button_task_finish" : "comp_button_task_no", 336, 3, 28, 28);
+    buildImage("sub_list_item_hr", 14, lineHeight - 4, 500);
 }

@@ -1,0 +1,144 @@
+#include "server/battle/Muster.h"
+
+#include "conf/GameDefine.h"
+#include "config/ArmsTrainingCampConfig.h"
+#include "config/BuildingDefine.h"
+#include "server/features/EquipmentStore.h"
+#include "server/features/Heroes.h"
+#include "server/game/Refusal.h"
+#include "server/world/Economy.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace practice
+{
+
+namespace
+{
+
+enum Technology
+{
+    armor = 35,
+    metalCasting = 36,
+    engineering = 42
+};
+
+enum Buff
+{
+    doubleExperience = 100,
+    moreAttack = 105,
+    moreDefense = 106
+};
+
+constexpr int boostPercent = 20;
+constexpr int skillForPercent = 10; ///< So much of a hero's skill makes soldiers better by a percent.
+constexpr int energyOfBattle = 5;
+
+void train(battle::Skill& skill, int kind, int amount)
+{
+    const bool isAll = kind == ArmsTrainingCampConfig::ArmyTechType_Train;
+    const auto gain = [&](int trained) { return isAll || kind == trained ? amount : 0; };
+    skill.attack += gain(ArmsTrainingCampConfig::ArmyTechType_Attack);
+    skill.defense += gain(ArmsTrainingCampConfig::ArmyTechType_Defence);
+    skill.flexibility += gain(ArmsTrainingCampConfig::ArmyTechType_Flexbility);
+    skill.life += gain(ArmsTrainingCampConfig::ArmyTechType_Life);
+}
+
+int boostOf(const City& city, Buff buff)
+{
+    return city.buffs.contains(buff) ? boostPercent : 0;
+}
+
+bool isAtHome(const Hero& hero, const City& city)
+{
+    return hero.cityId == city.id && hero.status == GameDefine::HeroStatus_Idle;
+}
+
+} // namespace
+
+battle::Troops chooseTroops(const City& city, const std::vector<int>& counts)
+{
+    battle::Troops troops{};
+    std::copy_n(counts.begin(), std::min(counts.size(), troops.size()), troops.begin());
+    for (std::size_t kind = 0; kind < troops.size(); ++kind)
+    {
+        require(troops[kind] >= 0 && troops[kind] <= city.armies[kind], Refusal::tooFewSoldiers);
+    }
+    require(std::ranges::any_of(troops, [](int count) { return count > 0; }), Refusal::noSoldiersChosen);
+    return troops;
+}
+
+Hero* chooseLeader(Lord& lord, const City& city, int heroId)
+{
+    if (heroId == 0)
+    {
+        return nullptr;
+    }
+    const auto hero = std::ranges::find(lord.heroes, heroId, &Hero::id);
+    require(hero != lord.heroes.end() && hero->cityId == city.id &&
+                hero->status != GameDefine::HeroStatus_NoActive,
+            Refusal::heroNotInCity);
+    require(isAtHome(*hero, city), Refusal::heroIsOut);
+    require(hero->energy >= energyOfBattle, Refusal::heroIsTired);
+    return &*hero;
+}
+
+battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops, const Hero* leader)
+{
+    battle::Army army{.troops = troops};
+    for (const ArmsTrainingInfo* const training : ArmsTrainingCampConfig::config().values())
+    {
+        const std::size_t level = economy::levelOf(city, training->id);
+        train(army.training.at(training->subType - BuildingDefine::MinID_Arms), training->sTechType,
+              level < training->basePls.size() ? training->basePls[level] : 0);
+    }
+    army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, moreAttack);
+    army.defensePercent = economy::effectOf(city, armor) + boostOf(city, moreDefense);
+    if (leader)
+    {
+        const auto worn = [&](int property) { return bonusOf(lord, *leader, property); };
+        army.attackPercent += (leader->attack + worn(GameDefine::EquipPro_Attack)) / skillForPercent;
+        army.defensePercent += (leader->defense + worn(GameDefine::EquipPro_Defense)) / skillForPercent;
+    }
+    return army;
+}
+
+battle::Army musterGarrison(const Lord& lord, const City& city)
+{
+    battle::Troops troops{};
+    std::ranges::copy(city.armies, troops.begin());
+    const auto hero = std::ranges::find(lord.heroes, city.defenceHero, &Hero::id);
+    const bool isLed = hero != lord.heroes.end() && isAtHome(*hero, city);
+    battle::Army army = muster(lord, city, troops, isLed ? &*hero : nullptr);
+    std::ranges::copy(city.forts, army.forts.begin());
+    army.fortPercent = economy::effectOf(city, engineering);
+    return army;
+}
+
+void bury(World& world, City& city, const battle::Losses& losses)
+{
+    economy::gather(city, world.now); // The dead have eaten until now.
+    for (int kind = 0; kind < battle::troopKinds; ++kind)
+    {
+        city.armies[kind] = std::max(0, city.armies[kind] - losses.dead[kind] + losses.revived[kind]);
+    }
+    for (int kind = 0; kind < battle::fortKinds; ++kind)
+    {
+        city.forts[kind] = std::max(0, city.forts[kind] - losses.ruined[kind]);
+    }
+}
+
+int learnFromBattle(const City& city, Hero& leader, const battle::Losses& enemy)
+{
+    constexpr int atLeast = 10;
+    constexpr int atMost = 50'000;
+    const std::int64_t fallen = std::accumulate(enemy.dead.begin(), enemy.dead.end(), std::int64_t(0));
+    const int once = static_cast<int>(std::min<std::int64_t>(atLeast + fallen, atMost));
+    const int experience = once * (city.buffs.contains(doubleExperience) ? 2 : 1);
+    leader.energy = std::max(0, leader.energy - energyOfBattle);
+    learn(leader, experience);
+    return experience;
+}
+
+} // namespace practice

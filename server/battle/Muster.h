@@ -1,0 +1,34 @@
+#pragma once
+
+#include "server/battle/Battle.h"
+#include "server/world/World.h"
+
+#include <vector>
+
+/// Cities send soldiers into battles and get back who is left.
+namespace practice
+{
+
+/// The soldiers that a request names by their kinds. Refuses when none are named, or more than the city has.
+battle::Troops chooseTroops(const City& city, const std::vector<int>& counts);
+
+/// Refuses a hero who is not in the city, is out or captured, or is too tired to fight. Null for the id 0:
+/// soldiers can go without one.
+Hero* chooseLeader(Lord& lord, const City& city, int heroId);
+
+/// Soldiers of a city, with all that its research and training, its boosts, and their leader and his
+/// equipment do for them.
+battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops,
+                    const Hero* leader = nullptr);
+
+/// Everybody who is at home, behind the fortifications and under the defence hero.
+battle::Army musterGarrison(const Lord& lord, const City& city);
+
+/// The dead and what is ruined leave the city; who revives is back at once.
+void bury(World& world, City& city, const battle::Losses& losses);
+
+/// A battle tires its leader and teaches them the more, the more enemies fell. Tells how much they have
+/// learnt.
+int learnFromBattle(const City& city, Hero& leader, const battle::Losses& enemy);
+
+} // namespace practice

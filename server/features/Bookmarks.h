@@ -1,0 +1,11 @@
+#pragma once
+
+#include "server/Feature.h"
+
+namespace practice
+{
+
+/// Places of the world that lords want to find again.
+Feature bookmarks();
+
+} // namespace practice

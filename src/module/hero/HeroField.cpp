@@ -1,0 +1,75 @@
+#include "module/hero/HeroField.h"
+
+#include "module/comp/DragSelect.h"
+#include "module/comp/InputBg.h"
+#include "module/comp/SoleTouch.h"
+
+#include <utility>
+
+namespace
+{
+
+constexpr float fieldHeight = 44;
+constexpr float arrowWidth = 55;
+constexpr float edge = 14;
+
+} // namespace
+
+HeroField::HeroField(std::string prompt, std::vector<HeroPtr> candidates)
+    : nobody(std::move(prompt)), heroes(std::move(candidates))
+{
+}
+
+void HeroField::initUI()
+{
+    View::initUI();
+    setName("field_hero");
+    addChild<InputBg>(width, fieldHeight, true);
+    nameText = &buildText({.text = nobody,
+                           .area = {edge, 0, width - arrowWidth - edge, fieldHeight},
+                           .align = TextAlign::left,
+                           .isOneLine = true,
+                           .name = "text_hero"});
+    std::vector<std::string> names{nobody};
+    for (const HeroPtr& hero : heroes)
+    {
+        names.push_back(hero->name);
+    }
+    drum = &addChild<DragSelect>(std::move(names), width);
+    drum->setName("drum_heroes");
+    drum->setVisible(false);
+}
+
+void HeroField::addListeners()
+{
+    View::addListeners();
+    addEventListener(UiEvent::touch, this, &HeroField::onTouch);
+    drum->addEventListener(UiEvent::change, this, &HeroField::onDrumTurned);
+    listenToStage(UiEvent::touch, this, &HeroField::onTouchAnywhere);
+}
+
+void HeroField::onTouch(const TouchEvent& event)
+{
+    if (soleTouch(event, TouchPhase::began))
+    {
+        drum->setVisible(true);
+    }
+}
+
+void HeroField::onTouchAnywhere(const TouchEvent& event)
+{
+    const Touch* const touch = soleTouch(event, TouchPhase::began);
+    if (touch && !(touch->target && touch->target->isInside(*this)))
+    {
+        drum->setVisible(false);
+    }
+}
+
+void HeroField::onDrumTurned(Event& event)
+{
+    event.stop();
+    const int entry = drum->selectIndex(); // The first stands for nobody.
+    nameText->setText(entry == 0 ? nobody : heroes[entry - 1]->name);
+    chosen = entry == 0 ? 0 : heroes[entry - 1]->heroid;
+    dispatchEvent(UiEvent::change, engine::Payload(chosen));
+}

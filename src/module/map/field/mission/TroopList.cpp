@@ -1,0 +1,90 @@
+#include "module/map/field/mission/TroopList.h"
+
+#include "display/RowList.h"
+#include "module/map/field/mission/AmountItem.h"
+#include "module/map/town/TownLogic.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+constexpr float ruleHeight = 4;
+constexpr float emblemHeight = 60;
+
+} // namespace
+
+TroopList::TroopList(const TroopKinds& mayGo, Picture picture, float height)
+    : kinds(mayGo), emblem(std::move(picture)), listHeight(height)
+{
+}
+
+void TroopList::initUI()
+{
+    View::initUI();
+    buildRows();
+    buildImage("mission_hr", 10, 0, AmountItem::width - 20);
+    buildImage("mission_hr", 10, listHeight - ruleHeight, AmountItem::width - 20);
+
+    const float middle = listHeight + footHeight / 2 - 10;
+    Image& picture = buildImage(emblem, 38);
+    picture.setScale(emblemHeight / std::max(picture.height(), 1.0F));
+    picture.setY(middle - emblemHeight / 2);
+    totalText = &buildText({.text = "0",
+                            .area = {picture.x() + picture.width() + 14, middle - 22, 200, 44},
+                            .size = 22,
+                            .color = parchment::value,
+                            .align = TextAlign::left,
+                            .isOneLine = true,
+                            .name = "text_total"});
+}
+
+void TroopList::buildRows()
+{
+    auto& list = addChild<RowList>(Point{AmountItem::width, listHeight - 2 * ruleHeight}, AmountItem::H);
+    list.setY(ruleHeight);
+    list.setName("list_troops");
+    list.addEventListener(UiEvent::change, this, &TroopList::onChange);
+    const CityInfo* const city = TownLogic::ins().cityInfo();
+    const std::size_t known = city ? std::min(city->armys.size(), kinds.size()) : 0;
+    for (int kind = 0; kind < static_cast<int>(known); ++kind)
+    {
+        if (kinds[kind] && city->armys[kind] > 0)
+        {
+            const std::string id = std::to_string(MissionLogic::armyId(kind));
+            auto& row =
+                list.addRow<AmountItem>(AmountItem::Settings{.picture = "soild_" + id,
+                                                             .name = MissionLogic::ins().armyName(kind),
+                                                             .max = city->armys[kind]});
+            row.setName("troop_" + id);
+            rows.push_back({kind, &row});
+        }
+    }
+}
+
+int TroopList::total() const
+{
+    int sum = 0;
+    for (const Row& row : rows)
+    {
+        sum += row.item->value();
+    }
+    return sum;
+}
+
+std::vector<int> TroopList::soldiers() const
+{
+    std::vector<int> counts(kinds.size());
+    for (const Row& row : rows)
+    {
+        counts[row.kind] = row.item->value();
+    }
+    return counts;
+}
+
+void TroopList::onChange(Event& event)
+{
+    event.stop();
+    totalText->setText(L("0150063") + std::to_string(total()));
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/map/field/mission/MissionLogic.h"
+
+#include <array>
+#include <vector>
+
+class AmountItem;
+
+/// Which kinds of troops may be sent.
+using TroopKinds = std::array<bool, MissionLogic::armyKinds>;
+
+/// All but Scouts and Militiamen, who stay out of battles.
+inline constexpr TroopKinds fightingKinds{true, true, false, false, true, true, true,
+                                          true, true, true,  true,  true, true};
+
+/// The soldiers of the city on show, a row for each kind that it has, and below the list how many have been
+/// chosen.
+///
+///     troops = &addChild<TroopList>(fightingKinds, "home_button_recruit_up", 500);
+///     troops->setPosition(bg->x(), bg->y() + 80);
+class TroopList : public View
+{
+public:
+    static constexpr float footHeight = 130; ///< With the total; the button beside it is the owner's.
+
+    /// `height`: of the list, with the rules above and below it.
+    TroopList(const TroopKinds& kinds, Picture emblem, float height);
+
+    int total() const;
+    std::vector<int> soldiers() const; ///< A count for each kind, as requests want it.
+
+protected:
+    void initUI() override;
+
+private:
+    struct Row
+    {
+        int kind;
+        AmountItem* item;
+    };
+
+    void buildRows();
+    void onChange(Event& event);
+
+    TroopKinds kinds;
+    Picture emblem;
+    float listHeight;
+    std::vector<Row> rows;
+    TextField* totalText = nullptr;
+};

@@ -1,0 +1,88 @@
+#include "server/battle/Muster.h"
+
+#include "conf/GameDefine.h"
+#include "server/features/Cities.h"
+#include "server/game/Refusal.h"
+#include "server/world/Economy.h"
+
+#include <gtest/gtest.h>
+
+using namespace practice;
+
+namespace
+{
+
+constexpr int pikemen = 4; ///< Their place in lists of troops.
+
+/// A lord with a city, a hundred pikemen and a hero.
+struct Muster : testing::Test
+{
+    World world;
+    Lord lord{.id = 1001};
+    City& city = lord.cities.emplace_back(makeCity(7, "Ashford", 408366));
+    battle::Troops all{};
+
+    Muster()
+    {
+        lord.heroes.push_back({.id = 5, .attack = 200, .defense = 100, .cityId = city.id});
+        lord.equipment.push_back({.id = 6, .configId = 153, .heroId = 5}); // A sword.
+        city.armies[pikemen] = all[pikemen] = 100;
+    }
+};
+
+/// What `chooseLeader` says to a hero.
+Refusal refusalOf(Lord& lord, int heroId)
+{
+    try
+    {
+        chooseLeader(lord, lord.cities.front(), heroId);
+    }
+    catch (const Refusal refusal)
+    {
+        return refusal;
+    }
+    return {};
+}
+
+} // namespace
+
+TEST_F(Muster, soldiersAreAsGoodAsTheirCityAndLeaderMakeThem)
+{
+    const battle::Army plain = muster(lord, city, all);
+    EXPECT_EQ(plain.attackPercent, 0);
+    EXPECT_EQ(plain.training[pikemen].life, 0);
+
+    city.techs[economy::techIndex(36)] = 5;
+    city.techs[economy::techIndex(155)] = 2;
+    city.buffs[105] = 1;
+    const battle::Army better = muster(lord, city, all);
+    EXPECT_EQ(better.attackPercent, 15 + 20);
+    EXPECT_EQ(better.defensePercent, 0);
+    EXPECT_EQ(better.training[pikemen].life, 300);
+
+    const battle::Army led = muster(lord, city, all, &lord.heroes.front());
+    EXPECT_GT(led.attackPercent, better.attackPercent + 20) << "the hero and his sword";
+    EXPECT_EQ(led.defensePercent, 10);
+
+    city.defenceHero = 5;
+    EXPECT_EQ(musterGarrison(lord, city).attackPercent, led.attackPercent);
+    lord.heroes.front().status = GameDefine::HeroStatus_OnMission;
+    EXPECT_EQ(musterGarrison(lord, city).attackPercent, better.attackPercent);
+}
+
+TEST_F(Muster, nobodyCommandsWhomTheyDoNotHave)
+{
+    for (const std::vector<int>& wish :
+         {std::vector<int>{}, {0, 0, 0, 0, 0}, {0, 0, 0, 0, 101}, {0, 0, 0, 0, 100, -1}, {1}})
+    {
+        EXPECT_THROW(chooseTroops(city, wish), Refusal);
+    }
+    EXPECT_EQ(chooseTroops(city, {0, 0, 0, 0, 100}), all);
+
+    EXPECT_EQ(refusalOf(lord, 99), Refusal::heroNotInCity);
+    EXPECT_EQ(refusalOf(lord, 5), Refusal());
+    lord.heroes.front().energy = 0;
+    EXPECT_EQ(refusalOf(lord, 5), Refusal::heroIsTired);
+    lord.heroes.front().status = GameDefine::HeroStatus_Return;
+    EXPECT_EQ(refusalOf(lord, 5), Refusal::heroIsOut);
+}
