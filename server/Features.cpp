@@ -2,6 +2,7 @@
 #include "server/features/Bookmarks.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
+#include "server/features/Convoys.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Friends.h"
 #include "server/features/Guide.h"
@@ -18,13 +19,12 @@
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
-#include "server/features/Relocation.h"
 #include "server/features/Roulette.h"
+#include "server/features/Teleports.h"
 #include "server/features/Trade.h"
-#include "server/features/Transports.h"
+#include "server/features/WorldMap.h"
 #include "server/payments/Payments.h"
 #include "server/payments/Store.h"
-#include "server/features/WorldMap.h"
 
 #include <algorithm>
 
@@ -60,29 +60,6 @@ std::int64_t nextTurn(const World& world)
 const std::vector<Feature>& features()
 {
     static const std::vector<Feature> all{
-        lords(),      // Who a lord is, and what they own.
-        cities(),     // Their cities.
-        items(),      // The storage, the shop, and what items do.
-        chests(),     // Items that hold prizes.
-        prizes(),     // Whatever is given to lords.
-        heroes(),     // Who serves a lord.
-        equipment(),  // What heroes wear.
-        orders(),     // Building, research, recruits.
-        queues(),     // What takes time.
-        market(),     // Resources for the premium currency …
-        trade(),      // … and for coins, between lords.
-        transports(), // Goods that travel by themselves.
-        relocation(), // Cities move.
-        roulette(),   // Luck for a card.
-        payments(),   // The premium currency for real money …
-        store(),      // … and the device's store that sells it, too.
-        inn(),        // Where heroes wait to be hired.
-        marches(),    // Armies on their way.
-        quests(),     // What a lord may do next.
-        guide(),      // New lords are led through their town.
-        friends(),    // Friends and blocked players.
-        mails(),      // The mailbox.
-        operators(),  // What the people who run a server do.
         lords(),     // Who a lord is, and what they own.
         cities(),    // Their cities.
         items(),     // The storage, the shop, and what items do.
@@ -93,6 +70,12 @@ const std::vector<Feature>& features()
         orders(),    // Building, research, recruits.
         queues(),    // What takes time.
         market(),    // Resources for the premium currency.
+        trade(),     // Resources for coins, between lords.
+        convoys(),   // Goods that travel by themselves.
+        teleports(), // Cities that move.
+        roulette(),  // Luck for a card.
+        payments(),  // The premium currency for real money …
+        store(),     // … and the device's store that sells it, too.
         inn(),       // Where heroes wait to be hired.
         worldMap(),  // The land around the cities.
         bookmarks(), // Places to find again.

@@ -69,7 +69,7 @@ enum class Refusal : std::uint32_t
     tooFewSouls = 1400018,
     unusableHeroName = 1400025,
     noSeatLeft = 1400031,
-    wrongCoordinates = 1401000,
+    noSuchPlace = 1401000,
     placeTaken = 1401001,
     strangersInCity = 1401002,
     troopsAreOut = 1401003,

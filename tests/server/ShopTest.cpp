@@ -5,6 +5,7 @@
 #include "server/features/Mails.h"
 #include "server/features/Trade.h"
 #include "server/world/Economy.h"
+#include "server/world/Land.h"
 
 #include <gmock/gmock.h>
 
@@ -202,11 +203,12 @@ TEST_F(ShopTest, citiesMove)
     EXPECT_EQ(move(0, 118), 1401000U);
     EXPECT_EQ(home().grid, before);
     EXPECT_EQ(lord().items[118], 2);
-    EXPECT_EQ(move(before + 1, 118), 0U);
-    EXPECT_EQ(home().grid, before + 1);
+    const int free = practice::freeCellNear(server.world, 1, before);
+    EXPECT_EQ(move(free, 118), 0U);
+    EXPECT_EQ(home().grid, free);
     EXPECT_EQ(lord().items[118], 1);
     EXPECT_EQ(move(0, 134), 0U);
-    EXPECT_NE(home().grid, before + 1);
+    EXPECT_NE(home().grid, free);
 }
 
 TEST_F(ShopTest, theWheelHasTwentyPrizes)

@@ -7,6 +7,7 @@
 #include "module/player/QCashLogic.h"
 #include "server/Feature.h"
 #include "server/features/Prizes.h"
+#include "server/world/Land.h"
 
 #include <httplib.h>
 
@@ -111,11 +112,13 @@ TEST_F(ShopTour, buysAndUsesItems)
               wait(1);
               picture("refused");
               tap("button_msg_ok");
-              type("input_Y", std::to_string(occupied % 1000 + 2));
+              const int free = practice::freeCellNear(server.world, practice::zoneOf(lord().id), occupied);
+              type("input_X", std::to_string(free / 1000));
+              type("input_Y", std::to_string(free % 1000));
               tap("button_ok");
               waitUntilGone("PackView");
               snapshot("moved");
-              EXPECT_EQ(lord().cities.front().grid, occupied + 2);
+              EXPECT_EQ(lord().cities.front().grid, free);
           });
     visit("anywhere",
           [&]

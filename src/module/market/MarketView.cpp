@@ -15,7 +15,7 @@ std::shared_ptr<View> MarketView::makePage(int tab)
 {
     if (tab == 0)
     {
-        return engine::make<InformationBox>(BuildingDefine::Marketplace, 0, MarketPlug::iszy);
+        return engine::make<InformationBox>(BuildingDefine::Marketplace, 0, MarketPlug::iszy, pageTop);
     }
     return engine::make<BuyAndSellView>();
 }

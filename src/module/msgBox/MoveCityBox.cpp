@@ -15,18 +15,14 @@
 void MoveCityBox::initUI()
 {
     PopupFrameView::initUI();
-    buildTitle({.text = L("0132002"),
-                .area = {bg->x(), bg->y() + 25, bg->width(), 40},
-                .size = 24,
-                .color = parchment::title});
-    buildImage("popup_hr", bg->x() + 24, bg->y() + 80);
+    buildHead(L("0132002"));
     buildLabel("0132003", 100);
+    cities = PlayerInfoLogic::ins().playerInfo.cityArr;
     std::vector<std::string> names;
-    std::ranges::transform(PlayerInfoLogic::ins().playerInfo.cityArr, std::back_inserter(names),
-                           &SimpleCity::name);
-    cities = &addChild<DropDown>(names, 330.F, L("0132007"));
-    cities->setPosition(bg->x() + fieldX, bg->y() + 100);
-    cities->setName("choose_city");
+    std::ranges::transform(cities, std::back_inserter(names), &SimpleCity::name);
+    cityChoice = &addChild<DropDown>(names, 330.F, L("0132007"));
+    cityChoice->setPosition(bg->x() + fieldX, bg->y() + 100);
+    cityChoice->setName("choose_city");
     okBtn = &buildButton({.picture = "comp_button_blue_167_69",
                           .caption = L("0132006"),
                           .x = bg->x() + (bg->width() - 167) / 2,
@@ -70,8 +66,7 @@ void MoveCityBox::onTriggered(Event& event)
 void MoveCityBox::move(int cell, int item)
 {
     constexpr int flag = 2;
-    const auto& owned = PlayerInfoLogic::ins().playerInfo.cityArr;
-    const int city = owned.empty() ? 0 : owned[static_cast<std::size_t>(cities->selectIndex())].id;
+    const int city = cities.empty() ? 0 : cities[static_cast<std::size_t>(cityChoice->selectIndex())].id;
     MessageSender::ins().GetMoveCityItem(city, cell, item, flag);
 }
 

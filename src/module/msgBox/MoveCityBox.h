@@ -1,5 +1,6 @@
 #pragma once
 
+#include "basedata/PlayerInfo.h"
 #include "module/comp/PopupFrameView.h"
 
 struct Message;
@@ -27,6 +28,7 @@ protected:
 private:
     void onMoved(const Message& reply);
 
-    DropDown* cities = nullptr;
+    std::vector<SimpleCity> cities; ///< As they are offered, whatever happens to them meanwhile.
+    DropDown* cityChoice = nullptr;
     Button* okBtn = nullptr;
 };

@@ -1,6 +1,7 @@
 #include "module/shopAndBackpack/GoodsView.h"
 
 #include "display/RowList.h"
+#include "module/comp/Panels.h"
 #include "module/comp/SelectGroup.h"
 #include "module/shopAndBackpack/TurnPageView.h"
 
@@ -35,6 +36,7 @@ void GoodsView::initUI()
                                 .size = 15});
     list = &addChild<RowList>(Point{view.width, view.height}, PackListView::H);
     list->setPosition(view.x, view.y);
+    addListEnd(*this, view.bottom() - 3);
     tabBar.addEventListener(UiEvent::change, this, &GoodsView::onTabChosen);
     tabBar.setSelectIndex(0);
 }

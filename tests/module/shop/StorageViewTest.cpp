@@ -6,6 +6,7 @@
 #include "model/ItemInfo.h"
 #include "module/item/ItemLogic.h"
 #include "module/material/MaterialLogic.h"
+#include "module/shopAndBackpack/TurnPageLogic.h"
 
 namespace
 {
@@ -34,7 +35,7 @@ protected:
 TEST_F(StorageViewTest, aRefreshKeepsTheTabAndItsPage)
 {
     const int last = ItemLogic::ins().itemArr.back()->itemID;
-    tap(find("button_page_next"));
+    Notifier::ins().sendEvent(TurnPageLogic::NEXTPAGE); // The pager lies below the rows, out of sight.
     pass(1);
     EXPECT_EQ(page(), "2/2");
     EXPECT_TRUE(isShown(last));

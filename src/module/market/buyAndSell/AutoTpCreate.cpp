@@ -2,7 +2,6 @@
 
 #include "engine/platform/WallClock.h"
 #include "module/comp/DropDown.h"
-#include "module/comp/Panels.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
 #include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/GoodsChoice.h"
@@ -30,8 +29,8 @@ std::int64_t AutoTpCreate::nextDeparture(std::int64_t now, int hour, int minute)
 
 void AutoTpCreate::initUI()
 {
-    View::initUI();
-    addPagePanel(*this, top);
+    TradeForm::initUI();
+    cities = PlayerInfoLogic::ins().playerInfo.cityArr;
     buildButton({.picture = "comp_button_back", .x = 30, .y = top + 6, .name = std::string(backButton)});
     from = &buildCityField("0105026", 42);
     to = &buildCityField("0105027", 294);
@@ -47,28 +46,14 @@ void AutoTpCreate::initUI()
     minute = &buildTimeField(60, "m", left + 140);
     hour->setSelectIndex(12);
     minute->setSelectIndex(10);
-    buildImage("comp_hr_item", 24, 842);
-    okBtn = &buildButton({.picture = "comp_button_blue_247_69",
-                          .caption = L("0105030"),
-                          .x = (static_cast<float>(stageW) - 247) / 2,
-                          .y = 856,
-                          .name = "button_create_transport"});
-}
-
-void AutoTpCreate::buildCaption(std::string_view textId, float x, float y)
-{
-    buildText({.text = L(textId),
-               .area = {x, y, 240, 30},
-               .size = 18,
-               .color = parchment::label,
-               .align = TextAlign::left});
+    buildSubmitButton(L("0105030"), "button_create_transport");
 }
 
 DropDown& AutoTpCreate::buildCityField(std::string_view captionId, float x)
 {
     buildCaption(captionId, x + 6, top + 80);
     std::vector<std::string> names{L("0105031")};
-    for (const SimpleCity& city : PlayerInfoLogic::ins().playerInfo.cityArr)
+    for (const SimpleCity& city : cities)
     {
         names.push_back(city.name);
     }
@@ -89,16 +74,6 @@ DropDown& AutoTpCreate::buildTimeField(int count, std::string_view unit, float x
     return field;
 }
 
-void AutoTpCreate::onTriggered(Event& event)
-{
-    if (event.target == okBtn)
-    {
-        event.stop();
-        playTapSound();
-        create();
-    }
-}
-
 const char* AutoTpCreate::findMistake() const
 {
     return from->selectIndex() == 0                   ? "0105032"
@@ -108,19 +83,15 @@ const char* AutoTpCreate::findMistake() const
                                                       : nullptr;
 }
 
-void AutoTpCreate::create()
+void AutoTpCreate::submit()
 {
     if (const char* const mistake = findMistake())
     {
         MsgBox::ins().showMsg(L(mistake));
         return;
     }
-    const auto cityOf = [](const DropDown& field) // The first entry is no city.
-    {
-        return PlayerInfoLogic::ins()
-            .playerInfo.cityArr.at(static_cast<std::size_t>(field.selectIndex() - 1))
-            .id;
-    };
+    const auto cityOf = [this](const DropDown& field) // The first entry is no city.
+    { return cities.at(static_cast<std::size_t>(field.selectIndex() - 1)).id; };
     const std::int64_t departure =
         nextDeparture(engine::wallClockMilliseconds() / 1000, hour->selectIndex(), minute->selectIndex());
     BuyAndSellLogic::ins().reqCreateAutoTp(cityOf(*from), cityOf(*to), goods->resource(), goods->amount(),

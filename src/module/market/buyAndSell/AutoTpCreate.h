@@ -1,13 +1,14 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "basedata/PlayerInfo.h"
+#include "module/market/buyAndSell/TradeForm.h"
 
 class DropDown;
 class GoodsChoice;
 class NumberChoice;
 
 /// The form that plans a transport.
-class AutoTpCreate : public View
+class AutoTpCreate : public TradeForm
 {
 public:
     static constexpr std::string_view backButton = "button_transport_back";
@@ -17,22 +18,20 @@ public:
 
 protected:
     void initUI() override;
-    void onTriggered(Event& event) override;
+    void submit() override;
 
 private:
     DropDown& buildCityField(std::string_view captionId, float x);
     DropDown& buildTimeField(int count, std::string_view unit, float x);
-    void buildCaption(std::string_view textId, float x, float y);
-    void create();
 
     /// What is missing, or null.
     const char* findMistake() const;
 
+    std::vector<SimpleCity> cities; ///< As they are offered, whatever happens to them meanwhile.
     DropDown* from = nullptr;
     DropDown* to = nullptr;
     GoodsChoice* goods = nullptr;
     NumberChoice* days = nullptr;
     DropDown* hour = nullptr;
     DropDown* minute = nullptr;
-    Button* okBtn = nullptr;
 };

@@ -27,7 +27,7 @@ void AutoTpItem::initUI()
     {
         buildImage(picture, 16, 18);
     }
-    buildText({.text = std::to_string(transport.getInt("iAmount")),
+    buildText({.text = NumUtil::withCommas(transport.getInt("iAmount")),
                .area = {amountX, 0, amountWidth, rowHeight},
                .color = parchment::value,
                .align = TextAlign::right});

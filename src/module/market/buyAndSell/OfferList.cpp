@@ -5,6 +5,7 @@
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/MarketResource.h"
+#include "utils/NumUtil.h"
 
 #include <cstdio>
 
@@ -89,9 +90,9 @@ void OfferList::addRow(const OfferEntry& offer)
     {
         buildImage({.picture = picture, .x = 12, .y = 18, .parent = &row});
     }
-    buildNumber(std::to_string(offer.amount), amountColumn.x, amountColumn.width, row);
+    buildNumber(NumUtil::withCommas(offer.amount), amountColumn.x, amountColumn.width, row);
     buildNumber(unitPrice(offer), unitColumn.x, unitColumn.width, row);
-    buildNumber(std::to_string(offer.price), totalColumn.x, totalColumn.width, row);
+    buildNumber(NumUtil::withCommas(offer.price), totalColumn.x, totalColumn.width, row);
     buildText({.text = offer.remark,
                .area = {remarkColumn.x, 0, remarkColumn.width, rowHeight - 4},
                .size = 18,

@@ -1,11 +1,12 @@
 #include "module/market/buyAndSell/SellView.h"
 
-#include "module/comp/Panels.h"
+#include "core/view/TextLook.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
 #include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/GoodsChoice.h"
 #include "module/market/buyAndSell/NumberChoice.h"
 #include "module/msgBox/MsgBox.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -28,10 +29,11 @@ std::int64_t SellView::totalPrice(int amount, int price)
 
 void SellView::initUI()
 {
-    View::initUI();
-    addPagePanel(*this, top);
-    limitText = &buildText({.area = {left, top + 16, 480, 32}, .align = TextAlign::left});
-    stockText = &buildText({.area = {left, top + 48, 480, 32}, .align = TextAlign::left});
+    TradeForm::initUI();
+    limitText =
+        &buildText({.area = {left, top + 16, 480, 32}, .color = parchment::value, .align = TextAlign::left});
+    stockText =
+        &buildText({.area = {left, top + 48, 480, 32}, .color = parchment::value, .align = TextAlign::left});
     buildImage("comp_hr_item", 24, top + 88);
     buildBox("0105015", left, top + 98).setText("0.05 ~ 0.2");
     totalText = &buildBox("0105016", right, top + 98);
@@ -42,23 +44,9 @@ void SellView::initUI()
         .least = MIN_UNIT_PRICE, .most = MAX_UNIT_PRICE, .unitsInWhole = 100, .name = "input_price"});
     price->setPosition(left, top + 384);
     buildBox("0105020", left, top + 442).setText(L("0105022"));
-    buildImage("comp_hr_item", 24, 842);
-    okBtn = &buildButton({.picture = "comp_button_blue_247_69",
-                          .caption = "OK",
-                          .x = (static_cast<float>(stageW) - 247) / 2,
-                          .y = 856,
-                          .name = "button_post"});
+    buildSubmitButton("OK", "button_post");
     addEventListener(UiEvent::change, this, &SellView::refresh);
     refresh();
-}
-
-void SellView::buildCaption(std::string_view textId, float x, float y)
-{
-    buildText({.text = L(textId),
-               .area = {x, y, 230, 30},
-               .size = 18,
-               .color = parchment::label,
-               .align = TextAlign::left});
 }
 
 TextField& SellView::buildBox(std::string_view captionId, float x, float y)
@@ -70,22 +58,12 @@ TextField& SellView::buildBox(std::string_view captionId, float x, float y)
 
 void SellView::refresh()
 {
-    limitText->setText(L("0105013") + std::to_string(goods->most()));
-    stockText->setText(L("0105014") + std::to_string(goods->stock()));
-    totalText->setText(std::to_string(totalPrice(goods->amount(), price->value())));
+    showFact(*limitText, L("0105013"), NumUtil::withCommas(goods->most()));
+    showFact(*stockText, L("0105014"), NumUtil::withCommas(goods->stock()));
+    totalText->setText(NumUtil::withCommas(totalPrice(goods->amount(), price->value())));
 }
 
-void SellView::onTriggered(Event& event)
-{
-    if (event.target == okBtn)
-    {
-        event.stop();
-        playTapSound();
-        post();
-    }
-}
-
-void SellView::post()
+void SellView::submit()
 {
     if (goods->amount() <= 0)
     {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/view/View.h"
+#include "module/market/buyAndSell/TradeForm.h"
 
 class GoodsChoice;
 class NumberChoice;
 
 /// The form that posts an offer.
-class SellView : public View
+class SellView : public TradeForm
 {
 public:
     /// What the whole amount costs, in coins: begun ones count. `price`: hundredths of a coin for each.
@@ -14,18 +14,15 @@ public:
 
 protected:
     void initUI() override;
-    void onTriggered(Event& event) override;
+    void submit() override;
 
 private:
     TextField& buildBox(std::string_view captionId, float x, float y);
-    void buildCaption(std::string_view textId, float x, float y);
     void refresh();
-    void post();
 
     TextField* limitText = nullptr;
     TextField* stockText = nullptr;
     TextField* totalText = nullptr;
     GoodsChoice* goods = nullptr;
     NumberChoice* price = nullptr;
-    Button* okBtn = nullptr;
 };

@@ -1,10 +1,10 @@
-#include "server/features/Relocation.h"
+#include "server/features/Teleports.h"
 
 #include "net/ProtocolCode.h"
 #include "server/features/Cities.h"
 #include "server/features/Items.h"
-#include "server/features/Marches.h"
 #include "server/world/Land.h"
+#include "server/world/March.h"
 
 #include <algorithm>
 
@@ -26,11 +26,6 @@ void start(World&, Lord& lord)
     lord.items[randomTeleporter] += 1;
 }
 
-constexpr bool isOnMap(int cell)
-{
-    return cell / 1000 >= 1 && cell / 1000 <= lastLine && cell % 1000 >= 1;
-}
-
 void testCell(Call& call)
 {
     const int cell = call.request.getInt("gridid");
@@ -48,16 +43,33 @@ int choosePlace(Call& call, int item)
     }
     const int cell = call.request.getInt("newgridid");
     require(item == advancedTeleporter, Refusal::notUsableHere);
-    require(isOnMap(cell), Refusal::wrongCoordinates);
+    require(isOnMap(cell), Refusal::noSuchPlace);
     require(isFree(world, zone, cell), Refusal::placeTaken);
     return cell;
+}
+
+/// Nobody may come home to an empty place, or find another city than they were sent to.
+void checkTroops(const Call& call, const City& city)
+{
+    require(city.states.get<Marches>().marches.empty(), Refusal::troopsAreOut);
+    forEachCity(call.world,
+                [&](const Lord& lord, const City& other)
+                {
+                    for (const March& march : other.states.get<Marches>().marches)
+                    {
+                        const bool isConcerned =
+                            march.target == city.grid && zoneOf(lord.id) == zoneOf(call.lord.id);
+                        require(!isConcerned || march.stage != March::guarding, Refusal::strangersInCity);
+                        require(!isConcerned || march.stage != March::outward, Refusal::troopsAreComing);
+                    }
+                });
 }
 
 void moveCity(Call& call)
 {
     const auto city = std::ranges::find(call.lord.cities, call.request.getInt("cityid"), &City::id);
     require(city != call.lord.cities.end(), Refusal::foreignCity);
-    require(city->states.get<Marches>().marches.empty(), Refusal::troopsAreOut);
+    checkTroops(call, *city);
     const int item = call.request.getInt("itemid");
     const int place = choosePlace(call, item);
     useItem(call, item);
@@ -72,9 +84,9 @@ void moveCity(Call& call)
 
 } // namespace
 
-Feature relocation()
+Feature teleports()
 {
-    return {.name = "relocation",
+    return {.name = "teleports",
             .answers = {{ProtocolCode::TestMapGrid, testCell}, {ProtocolCode::UseMoveCityItem, moveCity}},
             .start = start};
 }

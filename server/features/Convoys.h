@@ -6,7 +6,7 @@ namespace practice
 {
 
 /// Goods that travel from one city of a lord to another every day.
-struct Transport
+struct Convoy
 {
     int id = 0;
     int resource = food;
@@ -16,17 +16,17 @@ struct Transport
     std::int64_t departure = 0; ///< The next one.
     int days = 0;               ///< That are left.
 
-    SAVED_FIELDS(Transport, id, resource, amount, from, to, departure, days)
+    SAVED_FIELDS(Convoy, id, resource, amount, from, to, departure, days)
 };
 
-struct Transports
+struct Convoys
 {
-    std::vector<Transport> transports;
+    std::vector<Convoy> convoys;
 
-    SAVED_FIELDS(Transports, transports)
+    SAVED_FIELDS(Convoys, convoys)
 };
 
 /// Transports that run by themselves.
-Feature transports();
+Feature convoys();
 
 } // namespace practice

@@ -6,6 +6,6 @@ namespace practice
 {
 
 /// Cities move to another place on the map.
-Feature relocation();
+Feature teleports();
 
 } // namespace practice

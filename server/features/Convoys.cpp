@@ -1,4 +1,4 @@
-#include "server/features/Transports.h"
+#include "server/features/Convoys.h"
 
 #include "config/BuildingDefine.h"
 #include "config/MarketLimits.h"
@@ -18,9 +18,9 @@ namespace
 constexpr std::int64_t day = 24 * 3600;
 constexpr int clockAhead = 8 * 3600; ///< The game takes this off again.
 
-std::vector<Transport>& transportsOf(Lord& lord)
+std::vector<Convoy>& convoysOf(Lord& lord)
 {
-    return lord.states.get<Transports>().transports;
+    return lord.states.get<Convoys>().convoys;
 }
 
 City* findCity(Lord& lord, int id)
@@ -52,66 +52,65 @@ void plan(Call& call)
 {
     constexpr int longest = 7;
     const Message& order = call.request;
-    Transport transport{.resource = resourceOfBit(order.getInt("iresure"), Refusal::wrongTransportAmount),
-                        .amount = order.getInt("iamunt"),
-                        .from = order.getInt("fromcity"),
-                        .to = order.getInt("tocity"),
-                        .days = order.getInt("days")};
-    require(findCity(call.lord, transport.from) && findCity(call.lord, transport.to), Refusal::notTwoCities);
-    require(transport.from != transport.to, Refusal::sameCity);
-    require(transport.amount > 0 && transport.amount <= largestLoad(call.lord),
-            Refusal::wrongTransportAmount);
-    require(transport.days >= 1 && transport.days <= longest, Refusal::wrongTransportDays);
+    Convoy convoy{.resource = resourceOfBit(order.getInt("iresure"), Refusal::wrongTransportAmount),
+                  .amount = order.getInt("iamunt"),
+                  .from = order.getInt("fromcity"),
+                  .to = order.getInt("tocity"),
+                  .days = order.getInt("days")};
+    require(findCity(call.lord, convoy.from) && findCity(call.lord, convoy.to), Refusal::notTwoCities);
+    require(convoy.from != convoy.to, Refusal::sameCity);
+    require(convoy.amount > 0 && convoy.amount <= largestLoad(call.lord), Refusal::wrongTransportAmount);
+    require(convoy.days >= 1 && convoy.days <= longest, Refusal::wrongTransportDays);
     require(order.getInt("time") > 0, Refusal::wrongDeparture);
-    std::vector<Transport>& planned = transportsOf(call.lord);
+    std::vector<Convoy>& planned = convoysOf(call.lord);
     const int allowed = vipLevels[vipLevelOf(call.lord.paidCents)].transports;
     require(static_cast<int>(planned.size()) < allowed, Refusal::tooManyTransports);
-    transport.id = call.world.nextId();
-    transport.departure = nextDeparture(order.getInt("time"), call.world.now);
-    planned.push_back(transport);
+    convoy.id = call.world.nextId();
+    convoy.departure = nextDeparture(order.getInt("time"), call.world.now);
+    planned.push_back(convoy);
 }
 
 void cancel(Call& call)
 {
     const std::string& id = call.request.getText("orderid");
-    const auto count = std::erase_if(transportsOf(call.lord), [&id](const Transport& transport)
-                                     { return std::to_string(transport.id) == id; });
+    const auto count = std::erase_if(convoysOf(call.lord),
+                                     [&id](const Convoy& convoy) { return std::to_string(convoy.id) == id; });
     require(count > 0, Refusal::noSuchTransport);
 }
 
 void list(Call& call)
 {
     std::vector<Record> records;
-    for (const Transport& transport : transportsOf(call.lord))
+    for (const Convoy& convoy : convoysOf(call.lord))
     {
         records.push_back(Record("autotrafficiteminfo")
                               .set("ver", 1)
-                              .set("orderid", std::to_string(transport.id))
-                              .set("iResourId", bitOf(transport.resource))
-                              .set("iAmount", transport.amount)
-                              .set("fromcity", transport.from)
-                              .set("tocity", transport.to)
-                              .set("time", transport.departure + clockAhead));
+                              .set("orderid", std::to_string(convoy.id))
+                              .set("iResourId", bitOf(convoy.resource))
+                              .set("iAmount", convoy.amount)
+                              .set("fromcity", convoy.from)
+                              .set("tocity", convoy.to)
+                              .set("time", convoy.departure + clockAhead));
     }
     call.reply.body.set("autotrafficitems", std::move(records));
 }
 
 /// Takes what is there when the stores hold less than was ordered.
-void depart(World& world, Lord& lord, Transport& transport)
+void depart(World& world, Lord& lord, Convoy& convoy)
 {
-    City* const from = findCity(lord, transport.from);
-    City* const to = findCity(lord, transport.to);
+    City* const from = findCity(lord, convoy.from);
+    City* const to = findCity(lord, convoy.to);
     if (from && to)
     {
         economy::gather(*from, world.now);
         economy::gather(*to, world.now);
-        const double load = std::min<double>(transport.amount, from->stock[transport.resource]);
-        from->stock[transport.resource] -= load;
-        to->stock[transport.resource] += load; // Also into full stores: nothing is thrown away.
+        const double load = std::min<double>(convoy.amount, from->stock[convoy.resource]);
+        from->stock[convoy.resource] -= load;
+        to->stock[convoy.resource] += load; // Also into full stores: nothing is thrown away.
         announce(world, lord, {Change::city});
     }
-    transport.departure += day;
-    --transport.days;
+    convoy.departure += day;
+    --convoy.days;
 }
 
 void turn(World& world)
@@ -122,15 +121,15 @@ void turn(World& world)
         {
             return;
         }
-        std::vector<Transport>& planned = transportsOf(lord);
-        for (Transport& transport : planned)
+        std::vector<Convoy>& planned = convoysOf(lord);
+        for (Convoy& convoy : planned)
         {
-            if (transport.departure <= world.now)
+            if (convoy.departure <= world.now)
             {
-                depart(world, lord, transport);
+                depart(world, lord, convoy);
             }
         }
-        std::erase_if(planned, [](const Transport& transport) { return transport.days == 0; });
+        std::erase_if(planned, [](const Convoy& convoy) { return convoy.days == 0; });
     }
 }
 
@@ -139,9 +138,9 @@ std::int64_t nextTurn(const World& world)
     std::int64_t next = never;
     for (const auto& [id, lord] : world.lords)
     {
-        for (const Transport& transport : lord.states.get<Transports>().transports)
+        for (const Convoy& convoy : lord.states.get<Convoys>().convoys)
         {
-            next = std::min(next, transport.departure);
+            next = std::min(next, convoy.departure);
         }
     }
     return next;
@@ -149,9 +148,9 @@ std::int64_t nextTurn(const World& world)
 
 } // namespace
 
-Feature transports()
+Feature convoys()
 {
-    return {.name = "transports",
+    return {.name = "convoys",
             .answers = {{ProtocolCode::CreateAutoTraffic, plan},
                         {ProtocolCode::CancelAutoTraffic, cancel},
                         {ProtocolCode::GetAutoTrafficItems, list}},
