@@ -1,7 +1,9 @@
 #include "server/Feature.h"
 #include "server/features/Bookmarks.h"
+#include "server/features/Campaign.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
+#include "server/features/CoinGifts.h"
 #include "server/features/Convoys.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Friends.h"
@@ -23,6 +25,7 @@
 #include "server/features/Teleports.h"
 #include "server/features/Trade.h"
 #include "server/features/WorldMap.h"
+#include "server/features/marches/Memories.h"
 #include "server/payments/Payments.h"
 #include "server/payments/Store.h"
 
@@ -80,6 +83,9 @@ const std::vector<Feature>& features()
         worldMap(),  // The land around the cities.
         bookmarks(), // Places to find again.
         marches(),   // Armies on their way.
+        memories(),  // What armies did before anybody played.
+        coinGifts(), // Coins for other lords.
+        campaign(),  // Strongholds full of savages.
         quests(),    // What a lord may do next.
         guide(),     // New lords are led through their town.
         friends(),   // Friends and blocked players.

@@ -16,7 +16,6 @@ namespace
 
 constexpr int mostRounds = 30;
 constexpr double blowsWanted = 10; ///< Each takes the games two seconds to show.
-constexpr int firstWildSoldier = 129;
 
 enum Unit
 {

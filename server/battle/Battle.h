@@ -12,7 +12,8 @@ namespace practice::battle
 /// Kinds of troops, from the Worker to the Spear Militia. Lists of troops have a count for each.
 inline constexpr int troopKinds = 13;
 inline constexpr int fortKinds = 6;
-inline constexpr int firstWildKind = 4; ///< The first that savages have: they begin with the Pikeman's like.
+inline constexpr int firstWildKind = 4; ///< The first that savages have: they begin with the Pikeman's like …
+inline constexpr int firstWildSoldier = 129; ///< … whom the games know by this id.
 using Troops = std::array<int, troopKinds>;
 using Forts = std::array<int, fortKinds>;
 

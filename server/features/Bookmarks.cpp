@@ -2,6 +2,7 @@
 
 #include "net/ProtocolCode.h"
 #include "server/features/Neighbours.h"
+#include "server/game/Letters.h"
 #include "server/world/Camps.h"
 #include "server/world/Land.h"
 
@@ -29,6 +30,7 @@ struct Bookmarks
 };
 
 constexpr std::size_t mostBookmarks = 30;
+constexpr int longestName = 30;
 
 enum Operation
 {
@@ -87,6 +89,7 @@ void start(World& world, Lord& lord)
 void grow(World& world, Lord& lord)
 {
     std::vector<Bookmark>& bookmarks = bookmarksOf(lord);
+    bookmarks.reserve(mostBookmarks);
     for (int number = 0; bookmarks.size() < mostBookmarks; ++number)
     {
         const Lord* const neighbour = world.findLord(neighbourId(zoneOf(lord.id), number));
@@ -98,18 +101,11 @@ void grow(World& world, Lord& lord)
 std::vector<Record> describe(const std::vector<Bookmark>& bookmarks)
 {
     std::vector<Record> records;
-    for (const Bookmark& bookmark : bookmarks)
-    {
-        records.push_back(
-            Record("collectmap").set("ver", 1).set("id", bookmark.cell).set("info", bookmark.name));
-    }
+    std::ranges::transform(
+        bookmarks, std::back_inserter(records),
+        [](const Bookmark& bookmark)
+        { return Record("collectmap").set("ver", 1).set("id", bookmark.cell).set("info", bookmark.name); });
     return records;
-}
-
-bool isUsableName(std::string_view name)
-{
-    constexpr int longest = 30;
-    return std::ranges::count_if(name, [](unsigned char byte) { return (byte & 0xC0) != 0x80; }) <= longest;
 }
 
 /// Games name a bookmark by its cell and its place in the list, which may have changed meanwhile.
@@ -126,7 +122,7 @@ void change(Call& call)
     std::vector<Bookmark>& bookmarks = bookmarksOf(call.lord);
     const int cell = call.request.getInt("gridid");
     const std::string& name = call.request.getText("name");
-    require(isUsableName(name), Refusal::wrongBookmark);
+    require(countLetters(name) <= longestName, Refusal::wrongBookmark);
     switch (call.request.getInt("type"))
     {
     case add:

@@ -4,6 +4,7 @@
 #include "config/BuildingDefine.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
+#include "server/game/Letters.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -40,8 +41,6 @@ static_assert(innerBuildings.size() == Lots::inTown.size());
 constexpr std::array fields{int(BuildingDefine::Farm), int(BuildingDefine::Sawmill),
                             int(BuildingDefine::Farm), int(BuildingDefine::IronMine),
                             int(BuildingDefine::Farm), int(BuildingDefine::Quarry)};
-
-constexpr std::size_t longestCityName = 14;
 
 std::vector<std::string> taskIds(const City& city, Task::Kind kind)
 {
@@ -116,9 +115,9 @@ void showCity(Call& call)
 
 void renameCity(Call& call)
 {
+    constexpr int longest = 14;
     const std::string& name = call.request.getText("cityname");
-    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
-    require(!name.empty() && name.size() <= longestCityName && isPrintable, Refusal::unusableCityName);
+    require(isCityName(name, longest), Refusal::unusableCityName);
     call.city().name = name;
     call.reply.body.set("citys", describeCities(call.lord, "city"));
 }
@@ -139,6 +138,12 @@ void chooseDefenceHero(Call& call)
 }
 
 } // namespace
+
+bool isCityName(std::string_view name, int longest)
+{
+    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
+    return !name.empty() && countLetters(name) <= longest && isPrintable;
+}
 
 City makeCity(int id, std::string_view name, int cell)
 {

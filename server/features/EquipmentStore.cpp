@@ -120,12 +120,28 @@ Record describe(const Equipment& piece)
         .set("holeinfos", std::vector<Record>(socketCount, socket));
 }
 
+Message describeBatch(const std::vector<Equipment>& all, std::size_t begin, std::size_t end)
+{
+    Message batch = Message::reply(ProtocolCode::GetUserWeapons);
+    std::vector<Record> pieces;
+    std::transform(all.begin() + begin, all.begin() + end, std::back_inserter(pieces), describe);
+    batch.body.set("storage", all.size())
+        .set("begincount", begin)
+        .set("batchcount", end - begin)
+        .set("weapons", std::move(pieces));
+    return batch;
+}
+
+/// Only so many fit into a message for certain. The others follow the reply.
 void listPieces(Call& call)
 {
-    std::vector<Record> pieces;
-    std::ranges::transform(call.lord.equipment, std::back_inserter(pieces), describe);
-    const int count = static_cast<int>(pieces.size());
-    call.reply.body.set("storage", count).set("weapons", std::move(pieces)).set("batchcount", count);
+    constexpr std::size_t mostInBatch = 10;
+    const std::vector<Equipment>& all = call.lord.equipment;
+    call.reply = describeBatch(all, 0, std::min(all.size(), mostInBatch));
+    for (std::size_t begin = mostInBatch; begin < all.size(); begin += mostInBatch)
+    {
+        call.world.push(call.lord, describeBatch(all, begin, std::min(all.size(), begin + mostInBatch)));
+    }
 }
 
 Equipment& pieceOf(Call& call, std::string_view field)

@@ -147,6 +147,15 @@ void teach(Call& call)
         .set("heroinfo", describe(call.lord, hero));
 }
 
+/// Brings back whoever was captured with a lost battle.
+void appoint(Call& call)
+{
+    Hero& hero = heroOf(call, "id");
+    require(hero.status == GameDefine::HeroStatus_NoActive, Refusal::appointedAlready);
+    hero.status = GameDefine::HeroStatus_Idle;
+    call.reply.body.set("id", hero.id);
+}
+
 void changeTalent(Call& call)
 {
     Hero& hero = heroOf(call);
@@ -165,6 +174,30 @@ void rename(Call& call)
     useItem(call, renamingItem);
     hero.name = name;
     announce(call.world, call.lord, {Change::items});
+}
+
+/// Rest brings energy back. Drinks lead beyond what is natural.
+void rest(World& world)
+{
+    constexpr int natural = 100;
+    constexpr int anHour = 3600;
+    constexpr int energyAnHour = 5;
+    std::int64_t& since = world.states.get<HeroRest>().time;
+    since = since == 0 ? world.now : since;
+    const auto hours = static_cast<int>((world.now - since) / anHour);
+    since += std::int64_t(hours) * anHour;
+    for (auto lord = world.lords.begin(); hours > 0 && lord != world.lords.end() && !isNeighbour(lord->first);
+         ++lord)
+    {
+        for (Hero& hero : lord->second.heroes)
+        {
+            if (hero.energy < natural)
+            {
+                hero.energy = std::min(hero.energy + std::min(hours, natural) * energyAnHour, natural);
+                announce(world, lord->second, {Change::heroes});
+            }
+        }
+    }
 }
 
 } // namespace
@@ -218,10 +251,12 @@ Feature heroes()
             .answers = {{ProtocolCode::FeedHero, feed},
                         {ProtocolCode::AddHeroExp, teach},
                         {ProtocolCode::GetHeroInfo, listHeroes},
+                        {ProtocolCode::ActiveHeroOrWeapon, appoint},
                         {ProtocolCode::ResetHero, changeTalent},
                         {ProtocolCode::ReneameHero, rename}},
             .start = start,
-            .grow = grow};
+            .grow = grow,
+            .turn = rest};
 }
 
 } // namespace practice

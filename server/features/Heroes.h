@@ -12,6 +12,14 @@ struct Grades
     int best;
 };
 
+/// Since when everybody's heroes have been resting.
+struct HeroRest
+{
+    std::int64_t time = 0;
+
+    SAVED_FIELDS(HeroRest, time)
+};
+
 /// Somebody looking for a lord.
 Hero newHero(World& world, Grades grades, int level);
 

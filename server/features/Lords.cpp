@@ -64,6 +64,14 @@ void showDetails(Call& call)
     call.reply.body.set("playerinfo", player);
 }
 
+/// What anybody may know about another lord.
+void showPortrait(Call& call)
+{
+    const Lord* const lord = call.world.findLord(call.request.getInt("playerId"));
+    require(lord != nullptr, Refusal::noLordOfThatName);
+    call.reply.body.set("headId", lord->portrait).set("sex", lord->sex);
+}
+
 void showPaidTotal(Call& call)
 {
     call.reply.body.set("cent", call.lord.paidCents).set("vipRank", vipLevelOf(call.lord.paidCents));
@@ -124,7 +132,8 @@ Feature lords()
                         {ProtocolCode::GetJunLin, showTokens},
                         {ProtocolCode::GetUserRcash, showBalances},
                         {ProtocolCode::GetMaterial, showMaterials},
-                        {ProtocolCode::GetPlayerPayQcash, showPaidTotal}},
+                        {ProtocolCode::GetPlayerPayQcash, showPaidTotal},
+                        {ProtocolCode::PlayerSexAndHead, showPortrait}},
             .grow = grow};
 }
 

@@ -140,6 +140,16 @@ void sendMail(Call& call)
     mailsOf(*receiver).push_back(mail);
 }
 
+/// They are long, and nobody reads the hundredth.
+void dropOldReports(std::vector<Mail>& mails)
+{
+    constexpr int most = 100;
+    if (std::ranges::count(mails, Mail::report, &Mail::type) > most)
+    {
+        mails.erase(std::ranges::find(mails, Mail::report, &Mail::type));
+    }
+}
+
 } // namespace
 
 void deliver(World& world, Lord& lord, Mail mail)
@@ -149,6 +159,7 @@ void deliver(World& world, Lord& lord, Mail mail)
         mail.id = world.nextId();
         mail.time = world.now;
         mailsOf(lord).push_back(std::move(mail));
+        dropOldReports(mailsOf(lord));
     }
 }
 

@@ -3,12 +3,13 @@
 #include "config/BuildingDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
+#include "server/features/marches/Departure.h"
+#include "server/features/marches/Progress.h"
 #include "server/world/Economy.h"
 #include "server/world/Land.h"
 #include "server/world/March.h"
 
 #include <algorithm>
-#include <ranges>
 
 namespace practice
 {
@@ -53,13 +54,6 @@ void grow(World&, Lord& lord)
     {
         count += 100;
     }
-}
-
-/// The moment at the target counts as a part of the way there, so that games show what happens.
-std::int64_t endOfStage(const March& march)
-{
-    constexpr int momentAtTarget = 6;
-    return march.arrivalTime + (march.stage == March::outward ? momentAtTarget : 0);
 }
 
 Record describe(Call& call, const City& city, const March& march)
@@ -108,84 +102,24 @@ void hurryMarch(Call& call)
     announce(call.world, call.lord, {Change::items});
 }
 
-/// Everybody who is out is on the way home already.
-void callBack(Call&)
+/// After two minutes they only hear a horn.
+void callBack(Call& call)
 {
-    throw Refusal::noSuchMarch;
-}
-
-void turnHome(March& march)
-{
-    march.startTime = endOfStage(march);
-    march.stage = March::home;
-    march.arrivalTime = march.startTime + march.seconds;
-}
-
-/// Lets the troops that have arrived into the city.
-void bringHome(World& world, City& city, const March& march)
-{
-    economy::gather(city, world.now);
-    std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
-}
-
-struct Due
-{
-    Lord* lord = nullptr;
-    City* city = nullptr;
-    std::size_t index = 0; ///< Of the march among the city's.
-    std::int64_t time = never;
-};
-
-/// The march that ends a stage before all others.
-Due findNext(World& world)
-{
-    Due next;
-    forEachCity(world,
-                [&next](Lord& lord, City& city)
-                {
-                    const std::vector<March>& marches = std::as_const(city.states).get<Marches>().marches;
-                    for (std::size_t i = 0; i < marches.size(); ++i)
-                    {
-                        if (endOfStage(marches[i]) < next.time)
-                        {
-                            next = {&lord, &city, i, endOfStage(marches[i])};
-                        }
-                    }
-                });
-    return next;
-}
-
-void turn(World& world)
-{
-    for (Due due = findNext(world); due.time <= world.now; due = findNext(world))
+    constexpr int warHorn = 132;
+    constexpr int earshotSeconds = 120;
+    std::vector<March>& marches = call.city().states.get<Marches>().marches;
+    const auto march = std::ranges::find(marches, call.request.getText("waterid"), &March::id);
+    require(march != marches.end(), Refusal::noSuchMarch);
+    require(march->stage != March::home, Refusal::marchReturns);
+    const int item = call.request.getInt("itemid");
+    const std::int64_t way = std::min(call.world.now, march->arrivalTime) - march->startTime;
+    require(item == warHorn || way <= earshotSeconds, Refusal::marchIsTooFar);
+    if (item == warHorn)
     {
-        std::vector<March>& marches = due.city->states.get<Marches>().marches;
-        March& march = marches[due.index];
-        if (march.stage == March::home)
-        {
-            bringHome(world, *due.city, march);
-            marches.erase(marches.begin() + static_cast<std::ptrdiff_t>(due.index));
-        }
-        else
-        {
-            turnHome(march);
-        }
-        announce(world, *due.lord, {Change::city});
+        useItem(call, item);
     }
-}
-
-std::int64_t nextEnd(const World& world)
-{
-    std::int64_t next = never;
-    forEachCity(world,
-                [&next](const Lord&, const City& city)
-                {
-                    for (const March& march : city.states.get<Marches>().marches)
-                    {
-                        next = std::min(next, endOfStage(march));
-                    }
-                });
-    return next;
+    turnBack(call.world, call.lord, *march);
+    announce(call.world, call.lord, {Change::city, Change::heroes, Change::items});
 }
 
 /// Nobody leaves the city for it: /operator/march?lord=Wendel&x=512&y=498&seconds=60
@@ -211,13 +145,16 @@ void sendNobody(const WebCall& call)
 Feature marches()
 {
     return {.name = "marches",
-            .answers = {{ProtocolCode::GetArmyList, listMarches},
+            .answers = {{ProtocolCode::GetMarchInfo, estimateMarch},
+                        {ProtocolCode::CreatArmy, sendArmy},
+                        {ProtocolCode::AttackStrongHold, sendArmy},
+                        {ProtocolCode::GetArmyList, listMarches},
                         {ProtocolCode::RecallArmy, callBack},
                         {ProtocolCode::SpeedArmy, hurryMarch}},
             .start = start,
             .grow = grow,
-            .turn = turn,
-            .nextTurn = nextEnd,
+            .turn = moveArmies,
+            .nextTurn = nextMove,
             .commands = {{"march", sendNobody}}};
 }
 

@@ -80,7 +80,7 @@ Person choosePerson(int zone, int number)
     constexpr int step = 7; // Several times through the alphabet.
     static const std::vector<Person> people = readPeople();
     const int place = (zone - 1) * neighboursInZone + number;
-    Person person = people[place * step % people.size()];
+    Person person = people.at(place * step % static_cast<int>(people.size()));
     person.name += std::string("_") + surnames[place % surnames.size()];
     return person;
 }

@@ -43,8 +43,8 @@ int choosePlace(Call& call, int item)
     }
     const int cell = call.request.getInt("newgridid");
     require(item == advancedTeleporter, Refusal::notUsableHere);
-    require(isOnMap(cell), Refusal::noSuchPlace);
-    require(isFree(world, zone, cell), Refusal::placeTaken);
+    require(isOnMap(cell), Refusal::noPlaceToMove);
+    require(isFree(world, zone, cell), Refusal::cityStandsThere);
     return cell;
 }
 

@@ -31,11 +31,6 @@ Record emptyCell(int cell, CellType type)
     return record;
 }
 
-Record describeLand(int zone, int cell)
-{
-    return emptyCell(cell, wildLand).set("data", static_cast<int>(terrainAt(zone, cell)));
-}
-
 Record describeCamp(const World& world, int zone, int cell, int level)
 {
     return emptyCell(cell, camp).set("nationid", level).set("coin", trophiesAt(world, zone, cell, level));
@@ -63,6 +58,74 @@ Record describeCity(const World& world, const Residence& residence)
         .set("playerType", world.now - lord.registeredTime < week ? 1 : 0);
 }
 
+/// A part of the world as it is right now.
+class View
+{
+public:
+    View(World& home, int zoneNumber, const Area& area)
+        : world(home), zone(zoneNumber), residences(residencesIn(home, zoneNumber)),
+          camps(campsIn(zoneNumber, area))
+    {
+    }
+
+    Record describe(int cell) const
+    {
+        const auto residence = residences.find(cell);
+        if (residence != residences.end())
+        {
+            return describeCity(world, residence->second);
+        }
+        const auto level = camps.find(cell);
+        return level == camps.end() ? emptyCell(cell, wildLand).set("data", pictureOf(cell))
+                                    : describeCamp(world, zone, cell, level->second);
+    }
+
+private:
+    /// Woods and ridges are larger than a cell: a bit for each side tells where they go on, and their
+    /// pictures grow together there. Of land in the midst of its own, and of meadows, there are several.
+    int pictureOf(int cell) const
+    {
+        constexpr int everywhere = 15;
+        const Terrain terrain = terrainAt(zone, cell);
+        Fate fate{cell, zone};
+        switch (terrain)
+        {
+        case Terrain::meadow:
+            return static_cast<int>(terrain) + 10 * fate.pick(0, 3);
+        case Terrain::brook:
+        case Terrain::pond:
+        case Terrain::bog:
+            return static_cast<int>(terrain);
+        case Terrain::birches:
+        case Terrain::pines:
+        case Terrain::hills:
+        case Terrain::mountains:
+            break;
+        }
+        const int sides = sidesOf(cell, terrain);
+        return static_cast<int>(terrain) * 100 + sides + (sides == everywhere ? fate.pick(0, 2) : 0);
+    }
+
+    int sidesOf(int cell, Terrain terrain) const
+    {
+        int sides = 0;
+        int bit = 1;
+        for (const int step : {-1, cellAt(1, 0), 1, -cellAt(1, 0)}) // Above, right, below, left.
+        {
+            const int next = cell + step;
+            const bool isWild = isOnMap(next) && !residences.contains(next) && !camps.contains(next);
+            sides |= isWild && terrainAt(zone, next) == terrain ? bit : 0;
+            bit *= 2;
+        }
+        return sides;
+    }
+
+    World& world;
+    int zone;
+    std::map<int, Residence> residences;
+    std::map<int, int> camps;
+};
+
 /// The cells come column by column.
 void showWindow(Call& call)
 {
@@ -73,21 +136,14 @@ void showWindow(Call& call)
     require(isOnMap(corner) && isOnMap(corner + cellAt(width - 1, width - 1)) &&
                 corner % 1000 + width <= 1000,
             Refusal::wrongCoordinates);
-    const int zone = zoneOf(call.lord.id);
-    const std::map<int, Residence> residences = residencesIn(call.world, zone);
-    const std::map<int, int> camps =
-        campsIn(zone, Area::around(corner + cellAt(width / 2, width / 2), width / 2));
+    const int middle = corner + cellAt(width / 2, width / 2);
+    const View view(call.world, zoneOf(call.lord.id), Area::around(middle, width / 2 + 1));
     std::vector<Record> cells;
     for (int x = 0; x < width; ++x)
     {
         for (int y = 0; y < width; ++y)
         {
-            const int cell = corner + cellAt(x, y);
-            const auto residence = residences.find(cell);
-            const auto level = camps.find(cell);
-            cells.push_back(residence != residences.end() ? describeCity(call.world, residence->second)
-                            : level != camps.end() ? describeCamp(call.world, zone, cell, level->second)
-                                                   : describeLand(zone, cell));
+            cells.push_back(view.describe(corner + cellAt(x, y)));
         }
     }
     call.reply.body.set("gridinfos", std::move(cells));

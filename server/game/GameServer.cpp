@@ -110,10 +110,8 @@ void GameServer::answer(Connection& connection, const Message& request)
     {
         connection.send(refuse(code, Refusal::systemError), leavesAt);
     }
-    if (code == ProtocolCode::UserLogin && connection.isLoggedIn)
-    {
-        deliverNews(); // The switches must arrive before the first city.
-    }
+    deliverNews(); // The switches must arrive before the first city, and the rest of a list before the next
+                   // one.
 }
 
 Message GameServer::replyTo(Connection& connection, const Message& request)

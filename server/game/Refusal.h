@@ -35,6 +35,7 @@ enum class Refusal : std::uint32_t
     wrongPlace = 1007015,
     highestLevel = 1007016,
     lowestLevel = 1007017,
+    tooFewTokens = 1007024,
     tooFewLayers = 1007025,
     trainingQueueFull = 1007029,
 
@@ -46,14 +47,38 @@ enum class Refusal : std::uint32_t
     bookmarkOffMap = 1009004,
     wrongBookmark = 1009005,
 
+    noSuchPlace = 1010000,
+    unreachable = 1010001,
+    noCityThere = 1010002,
+    cityOfAnotherLord = 1010004,
     tooFewSoldiers = 1010005,
     noSoldiersChosen = 1010006,
+    wrongSoldiers = 1010007,
+    cityAtPeace = 1010009,
+    rallySpotFull = 1010012,
+    tooHeavy = 1010013,
+    tooLittleFood = 1010014,
+    tooFewGoods = 1010015,
+    tooManyCities = 1010020,
+    placeTaken = 1010022,
     heroNotInCity = 1010024,
     heroIsOut = 1010025,
     heroIsTired = 1010026,
+    nothingToCarry = 1010027,
+    ownCity = 1010037,
+    noCampThere = 1010038,
 
     noSuchMarch = 1020000,
+    marchReturns = 1020001,
+    marchIsTooFar = 1020002,
+
+    tooFewCoinsToSend = 1021001,
+    noLordToGiveTo = 1021002,
+    coinsToOneself = 1021004,
+
     noPlaceForCity = 1023000,
+    tooManySoldiers = 1024004,
+    tooManyKinds = 1024005,
 
     nameTaken = 1025001,
     regionFull = 1025003,
@@ -69,8 +94,8 @@ enum class Refusal : std::uint32_t
     tooFewSouls = 1400018,
     unusableHeroName = 1400025,
     noSeatLeft = 1400031,
-    noSuchPlace = 1401000,
-    placeTaken = 1401001,
+    noPlaceToMove = 1401000,
+    cityStandsThere = 1401001,
     strangersInCity = 1401002,
     troopsAreOut = 1401003,
     troopsAreComing = 1401004,
@@ -107,10 +132,14 @@ enum class Refusal : std::uint32_t
     wrongGoods = 1650012,
     allOffersPosted = 1650014,
 
+    appointedAlready = 1600016,
+
     noLordOfThatName = 1750000,
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,
+
+    noFightsLeft = 1850003,
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,

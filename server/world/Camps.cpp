@@ -41,7 +41,7 @@ constexpr std::array<Camp, campLevels> camps{{
     {"Forest", on({Terrain::pines}), 0, 75},
     {"Cave", on({Terrain::hills, Terrain::mountains}), 0, 95},
     {"Valley", on({Terrain::mountains}), 0, 120},
-    {"Ruins", on({Terrain::meadow}), 12, 140},
+    {"Ruins", on({Terrain::meadow}), 6, 140},
     {"Cenmetery", on({Terrain::meadow, Terrain::bog}), 25, anywhere},
     {"Maze", on({Terrain::meadow, Terrain::birches}), 40, anywhere},
     {"Volcano", on({Terrain::mountains}), 60, anywhere},
@@ -95,7 +95,7 @@ Site findSite(int zone, int column, int row)
     constexpr int step = 5; // Visits all of them in an order that follows no line.
     Fate fate{zone, column, row};
     const int first = fate.pick(0, cells - 1);
-    const bool likesMeadows = fate.pick(0, 2) > 0;
+    const bool likesMeadows = fate.pick(0, 5) > 0;
     Site site;
     for (int i = 0; i < cells; ++i)
     {

@@ -157,7 +157,9 @@ int practice::economy::peopleAtWork(const City& city)
 
 void practice::economy::gather(City& city, std::int64_t now)
 {
-    const double hours = static_cast<double>(now - city.stockTime) / 3600;
+    const std::int64_t start =
+        city.stockTime == 0 ? now : city.stockTime; // Neighbours begin whenever we look.
+    const double hours = static_cast<double>(now - start) / 3600;
     city.stockTime = now;
     for (int i = 0; i < resourceCount; ++i)
     {

@@ -122,6 +122,12 @@ std::string NumUtil::second2Time(std::uint32_t second, const TimeUnits& unit, bo
     return text;
 }
 
+std::string NumUtil::second2Hours(std::uint32_t second)
+{
+    constexpr std::uint32_t hour = 3600;
+    return std::to_string(second / hour) + ":" + second2Time(second % hour, {.hours = std::nullopt});
+}
+
 std::string NumUtil::second2Date(std::uint32_t second)
 {
     const GameClock clock = getServerTime(second);

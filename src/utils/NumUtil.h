@@ -39,6 +39,9 @@ public:
     static std::string second2Time(std::uint32_t second, const TimeUnits& unit, bool fill = false);
     static std::string second2Time(std::uint32_t second) { return second2Time(second, TimeUnits()); }
 
+    /// The same for marches and records, whose hours count on: "25:0:0".
+    static std::string second2Hours(std::uint32_t second);
+
     static std::string second2Date(std::uint32_t second); ///< "May 13, 08:53 ", with the blank at its end.
     static std::string second3Date(std::uint32_t second); ///< "13/5/2014".
     static std::string second4Date(std::uint32_t second); ///< "May 13".

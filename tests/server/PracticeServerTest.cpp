@@ -339,7 +339,11 @@ TEST_F(PracticeServerTest, everybodyMayVisitTheGrownTown)
     EXPECT_GT(practice::economy::peopleLimit(city), practice::economy::peopleAtWork(city) + 10'000);
     EXPECT_EQ(lord().heroes.size(), 5U);
     EXPECT_EQ(lord().heroes[1].level, 150);
-    EXPECT_EQ(ask(ProtocolCode::GetUserWeapons).getList("weapons").size(), 25U);
+    player.takeNews();
+    const Message equipment = ask(ProtocolCode::GetUserWeapons);
+    EXPECT_EQ(equipment.getInt("storage"), 25);
+    EXPECT_EQ(equipment.getList("weapons").size(), 10U);
+    EXPECT_EQ(player.takeNews(), std::vector(2, ProtocolCode::GetUserWeapons)) << "in three parts";
     EXPECT_EQ(lord().items.count(180), 0U);
     const std::size_t lords = server.world.lords.size();
     EXPECT_TRUE(player.login().isSuccess());

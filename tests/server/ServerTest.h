@@ -9,9 +9,10 @@ struct ServerTest : testing::Test
 {
     practice::Lord& lord() { return server.world.lords.begin()->second; }
 
+    /// What `fill` leaves out is 0 or empty.
     Message ask(int code, const std::function<void(Record&)>& fill = {})
     {
-        Message request = Message::request(code);
+        Message request{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
         if (fill)
         {
             fill(request.body);

@@ -87,7 +87,7 @@ Message Visitor::ask(Message request)
         server.turn();
         for (Message& message : receive())
         {
-            if (message.head.id == request.head.id)
+            if (answer.head.id == 0 && message.head.id == request.head.id)
             {
                 answer = std::move(message);
             }

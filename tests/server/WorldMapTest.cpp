@@ -107,6 +107,26 @@ TEST_F(WorldMapTest, regionsAreMoreThanTiles)
     EXPECT_LT(lonelyPeaks, ridges / 20);
 }
 
+TEST_F(WorldMapTest, woodsGrowTogether)
+{
+    constexpr int right = 2;
+    constexpr int left = 8;
+    player.enter();
+    const std::vector<Record> cells = look(cellAt(640, 400));
+    int borders = 0;
+    for (std::size_t i = 0; i + 13 < cells.size(); ++i)
+    {
+        const int here = cells[i].getInt("type") == wildLand ? cells[i].getInt("data") : 0;
+        const int beside = cells[i + 13].getInt("type") == wildLand ? cells[i + 13].getInt("data") : 0;
+        const auto goesOn = [](int data, int side) { return (std::min(data % 100, 15) & side) != 0; };
+        const bool isJoined = here >= 300 && here / 100 == beside / 100;
+        EXPECT_EQ(here >= 300 && goesOn(here, right), isJoined) << here << ", " << beside;
+        EXPECT_EQ(beside >= 300 && goesOn(beside, left), isJoined) << here << ", " << beside;
+        borders += isJoined ? 1 : 0;
+    }
+    EXPECT_GT(borders, 10);
+}
+
 TEST_F(WorldMapTest, findsLordsAndCamps)
 {
     player.enter();
@@ -174,9 +194,9 @@ TEST_F(WorldMapTest, refuses)
         SCOPED_TRACE(c.name);
         EXPECT_EQ(ask(c.code, c.fill).resultCode(), c.refusal);
     }
-    for (int cell = 5010; cell < 5040; ++cell)
-    {
-        ask(ProtocolCode::MapOperation, bookmark(0, cell));
-    }
+
+    player.signIn("/index/login?accountName=oldtown&password=x"); // Whose list is full.
+    player.connect();
+    player.login();
     EXPECT_EQ(ask(ProtocolCode::MapOperation, bookmark(0, 5050)).resultCode(), 1009001U);
 }

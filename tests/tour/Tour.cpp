@@ -218,9 +218,9 @@ void Tour::visit(const std::string& name, const std::function<void()>& steps)
 void Tour::findWayBack(std::string_view homeWidget)
 {
     constexpr int patience = 40;
-    static constexpr std::array exits{"button_close",   "button_cancel",   "button_choose_cancel",
-                                      "button_msg_ok",  "button_award_ok", "button_notice",
-                                      "button_input_ok"};
+    static constexpr std::array exits{"button_close",    "button_cancel",   "button_choose_cancel",
+                                      "button_msg_ok",   "button_award_ok", "button_notice",
+                                      "button_input_ok", "closeBtn"};
     for (int tries = 0; tries < patience; ++tries)
     {
         if (const auto* const home = sight->find(homeWidget); home && sight->touchPoint(*home))

@@ -32,6 +32,11 @@ TEST_F(TownTour, buildsACottage)
     tap("lot_5");
     waitFor("BuildInfoView");
     picture("list");
+    tap("construct_8");
+    waitFor("InformationBoxView");
+    picture("barracks have to wait");
+    pressBack();
+    tap("lot_5");
     tap("construct_15");
     waitFor("InformationBoxView");
     picture("cottage");
@@ -59,23 +64,13 @@ TEST_F(TownTour, showsAGrownTown)
 {
     enterTown("oldtown");
     picture("town");
-    visit("warehouse",
-          [&]
-          {
-              tap("building_6");
-              waitFor("InformationBoxView");
-              picture("warehouse");
-          });
-    visit("city",
-          [&]
-          {
-              tap("button_map");
-              waitFor("CityView");
-              wait(2);
-              picture("city");
-              tap("button_map");
-              waitFor("TownView");
-          });
+    tap("button_map");
+    waitFor("CityView");
+    wait(2);
+    picture("city");
+    tap("building_1");
+    waitFor("InformationBoxView");
+    picture("eight requirements");
 }
 
 TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)

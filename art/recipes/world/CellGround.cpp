@@ -47,27 +47,33 @@ Texture wrappedGrass(double scale)
 }
 
 /// Trees that stand across the borders of all cells, or grass would run between them in lines.
-Canvas paintHedges(double scale)
+Canvas paintHedges(double scale, unsigned sides)
 {
     struct Tree
     {
         const char* wood;
         std::size_t kind;
         Point foot;
+        bool isBeside; ///< On a border between left and right.
     };
     static constexpr std::array trees{
-        Tree{"leaves", 1, {20, 9}}, Tree{"leaves", 4, {29, 4}},   Tree{"leaves", 7, {84, 8}},
-        Tree{"leaves", 0, {1, 46}}, Tree{"leaves", 6, {128, 50}},
+        Tree{"leaves", 1, {20, 9}, false}, Tree{"leaves", 4, {29, 4}, false},
+        Tree{"leaves", 7, {84, 8}, false}, Tree{"leaves", 0, {1, 46}, true},
+        Tree{"leaves", 6, {-2, 50}, true},
     };
+    constexpr std::array<unsigned, 2> ends{1, 4};
+    constexpr std::array<unsigned, 2> flanks{8, 2};
     Scenery hedges(1);
-    for (const double left : {-cellWidth, 0.0, cellWidth})
+    for (const Tree& tree : trees)
     {
-        for (const double top : {-cellHeight, 0.0, cellHeight})
+        const Canvas grown = landscape::tree(tree.wood, tree.kind, 0.9, scale);
+        for (const std::size_t far : {0, 1}) // Each is seen from both cells.
         {
-            for (const Tree& tree : trees)
+            const double right = tree.isBeside ? far * cellWidth : 0;
+            const double down = tree.isBeside ? 0 : far * cellHeight;
+            if ((sides & (tree.isBeside ? flanks : ends).at(far)) != 0)
             {
-                hedges.add(landscape::tree(tree.wood, tree.kind, 0.9, scale),
-                           {tree.foot.x + left, tree.foot.y + top}, 0);
+                hedges.add(grown, {tree.foot.x + right, tree.foot.y + down}, 0);
             }
         }
     }
@@ -91,13 +97,14 @@ const Texture& cellGrass(double scale)
     return tile;
 }
 
-const Canvas& cellHedges(double scale)
+const Canvas& cellHedges(double scale, unsigned sides)
 {
     static std::mutex mutex;
-    static std::map<double, Canvas> pictures;
+    static std::map<std::pair<double, unsigned>, Canvas> pictures;
     const std::scoped_lock lock(mutex);
-    const auto known = pictures.find(scale);
-    return known == pictures.end() ? pictures.emplace(scale, paintHedges(scale)).first->second
+    const std::pair key(scale, sides & 15);
+    const auto known = pictures.find(key);
+    return known == pictures.end() ? pictures.emplace(key, paintHedges(scale, key.second)).first->second
                                    : known->second;
 }
 

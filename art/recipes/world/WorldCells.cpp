@@ -61,21 +61,6 @@ const Land& landNamed(const std::string& name)
          .flowers = 0.5,
          .patches = {{"beach", {}, 0, 0, sandy, 5, brook}, {"water", {}, 0, 0, {}, 3.4, brook}},
          .groves = {{"leaves", {24, 28}, 14, 7, 10}, {"leaves", {92, 72}, 18, 8, 10}}},
-        {.name = "birches", .groves = {{"birches", {65, 50}, 67, 43, 14, 1.3}}},
-        {.name = "pines",
-         .patches = {{"leaves", {65, 47}, 50, 28, shady}},
-         .groves = {{"pines", {65, 51}, 66, 41, 8.5, 1.2}}},
-        {.name = "hills",
-         .peaks = {{{22, 28}, 11, 26},
-                   {{62, 24}, 13, 28},
-                   {{104, 30}, 11, 26},
-                   {{42, 52}, 13, 28},
-                   {{84, 54}, 12, 28},
-                   {{18, 72}, 10, 22},
-                   {{62, 76}, 11, 22},
-                   {{110, 72}, 11, 22}},
-         .rock = "green",
-         .groves = {{"leaves", {65, 48}, 60, 42, 30}}},
         {.name = "pond",
          .patches = {{"beach", {80, 46}, 40, 28, sandy, 33, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}},
                      {"water", {80, 46}, 37, 25, {}, 28, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}}},
@@ -90,17 +75,6 @@ const Land& landNamed(const std::string& name)
                     {"flat:terrain/swamp/reed3", 26, {74, 38}},
                     {"flat:terrain/swamp/reed5", 26, {104, 70}},
                     {"flat:terrain/swamp/reed6", 26, {52, 82}}}},
-        {.name = "mountain",
-         .peaks = {{{14, 48}, 24, 24},
-                   {{36, 42}, 29, 28},
-                   {{60, 50}, 28, 26},
-                   {{82, 42}, 29, 28},
-                   {{106, 49}, 28, 26},
-                   {{120, 56}, 20, 20},
-                   {{26, 72}, 21, 24},
-                   {{70, 74}, 22, 24},
-                   {{104, 76}, 18, 20}},
-         .groves = {{"pines", {65, 72}, 64, 14, 20, 0.9}}},
 
         // Camps of robbers, by the land they hide in
         {.name = "swamp",
@@ -297,11 +271,12 @@ void drawLevel(Canvas& canvas, int level)
                        {middle.x, middle.y - 1.5});
 }
 
-/// cell NAME [level=…]: wild land or a camp.
+/// cell NAME [level=…] [version=…]: wild land or a camp.
 Canvas paintCell(const Order& order)
 {
     const Land& land = landNamed(order.word(0));
-    MapCell cell(order.scale, static_cast<int>(land.name.size() * 31 + land.name.front()));
+    const int seed = static_cast<int>(land.name.size() * 31 + land.name.front());
+    MapCell cell(order.scale, seed + 101 * static_cast<int>(order.number("version", 0)));
     if (land.flowers > 0)
     {
         cell.strewFlowers(land.flowers);

@@ -27,14 +27,14 @@ void PopupFrameView::initUI()
                              .name = "button_close"});
 }
 
-void PopupFrameView::buildHead(const std::string& title)
+TextField& PopupFrameView::buildHead(const std::string& title)
 {
     constexpr float closeWidth = 42; // A long title gets smaller rather than reach below the red cross.
-    buildTitle({.text = title,
-                .area = {bg->x() + closeWidth, bg->y() + 28, panelWidth - 2 * closeWidth, 48},
-                .size = 24,
-                .color = parchment::title});
     buildImage("mission_hr", bg->x() + 10, bg->y() + headHeight - 4, panelWidth - 20);
+    return buildTitle({.text = title,
+                       .area = {bg->x() + closeWidth, bg->y() + 28, panelWidth - 2 * closeWidth, 48},
+                       .size = 24,
+                       .color = parchment::title});
 }
 
 void PopupFrameView::onTriggered(Event& event)

@@ -22,7 +22,7 @@ protected:
     void initUI() override;
 
     /// The dialog's title, and the rule below it.
-    void buildHead(const std::string& title);
+    TextField& buildHead(const std::string& title);
     void onTriggered(Event& event) override;
 
     float bgH = 500; ///< Height of the panel; set it before the base builds.

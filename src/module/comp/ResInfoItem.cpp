@@ -2,6 +2,7 @@
 
 #include "utils/NumUtil.h"
 
+#include <algorithm>
 #include <utility>
 
 ResInfoItem::ResInfoItem(std::string resName, engine::Color color)
@@ -19,5 +20,8 @@ void ResInfoItem::initUI()
 
 void ResInfoItem::setValue(int value)
 {
+    constexpr float room = 64; // Six of them stand side by side.
     amount->setText(NumUtil::toK(value));
+    amount->setScale(1);
+    amount->setScale(std::min(1.0F, room / amount->width()));
 }

@@ -1,5 +1,17 @@
 #include "module/force/ForcePlug.h"
 
+#include "Assets.h"
+#include "conf/PlugEventType.h"
+#include "module/force/ForceView.h"
+
 void ForcePlug::listen()
 {
+    addListener(PlugEventType::OPEN_FORCE, this, &ForcePlug::onOpen);
+}
+
+void ForcePlug::onOpen()
+{
+    constexpr PictureFolder folder{"asset/force/", "tag_force"};
+    Assets::loadThen(folder,
+                     [](const FolderPictures& pictures) { engine::make<ForceView>(pictures)->show(); });
 }

@@ -8,4 +8,7 @@ class ForcePlug : public Plug, public Singleton<ForcePlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

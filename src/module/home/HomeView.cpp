@@ -1,11 +1,13 @@
 #include "module/home/HomeView.h"
 
+#include "Assets.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/cdQueue/CDQueueView.h"
 #include "module/home/HeadBar.h"
 #include "module/home/MainBar.h"
 #include "module/map/city/CityView.h"
+#include "module/map/field/FieldView.h"
 #include "module/map/town/TownView.h"
 #include "module/sound/SoundEventType.h"
 
@@ -53,6 +55,7 @@ void HomeView::addListeners()
     View::addListeners();
     addListener(PlugEventType::OPEN_MAP_TOWN, this, &HomeView::openTown);
     addListener(PlugEventType::OPEN_MAP_CITY, this, &HomeView::openCity);
+    addListener(PlugEventType::OPEN_MAP_FIELD, this, &HomeView::openField);
 }
 
 void HomeView::onAddToStage()
@@ -71,8 +74,24 @@ void HomeView::openCity()
     showMap(engine::make<CityView>());
 }
 
+/// Whoever has opened another map meanwhile stays there.
+void HomeView::openField()
+{
+    const auto show = [this, self = weak_from_this(), wanted = ++wantedMap](const FolderPictures& pictures)
+    {
+        if (!self.expired() && wanted == wantedMap)
+        {
+            showMap(engine::make<FieldView>(pictures));
+            townAndCityCtn->setVisible(false);
+        }
+    };
+    Assets::loadThen(Assets::field, show);
+}
+
 void HomeView::showMap(std::shared_ptr<View> map)
 {
+    ++wantedMap;
+    townAndCityCtn->setVisible(true);
     mapCtn->disposeChildren();
     mapCtn->addChild(std::move(map));
 }

@@ -17,9 +17,11 @@ protected:
 private:
     void openTown();
     void openCity();
+    void openField();
     void showMap(std::shared_ptr<View> map);
     void pulse(bool isFirst);
 
+    int wantedMap = 0; ///< Counts, for the world map takes a moment to load.
     Container* mapCtn = nullptr;
     Container* townAndCityCtn = nullptr; ///< What the world map has no use for.
     Button* buffBtn = nullptr;

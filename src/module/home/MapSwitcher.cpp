@@ -47,6 +47,7 @@ void MapSwitcher::addListeners()
     View::addListeners();
     addListener(PlugEventType::OPEN_MAP_TOWN, this, &MapSwitcher::onTown);
     addListener(PlugEventType::OPEN_MAP_CITY, this, &MapSwitcher::onCity);
+    addListener(PlugEventType::OPEN_MAP_FIELD, this, &MapSwitcher::onField);
 }
 
 void MapSwitcher::initData()
@@ -68,6 +69,8 @@ void MapSwitcher::onTriggered(Event& event)
         sendEvent(PlugEventType::OPEN_MAP_CITY);
         break;
     case HomeLogic::MAP_CITY:
+        sendEvent(PlugEventType::OPEN_MAP_FIELD);
+        break;
     case HomeLogic::MAP_FIELD:
         sendEvent(PlugEventType::OPEN_MAP_TOWN);
         break;

@@ -17,6 +17,7 @@ protected:
 private:
     void onTown() { show(HomeLogic::MAP_TOWN); }
     void onCity() { show(HomeLogic::MAP_CITY); }
+    void onField() { show(HomeLogic::MAP_FIELD); }
     void show(HomeLogic::MapType map);
     using View::show;
 

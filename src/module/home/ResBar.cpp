@@ -27,7 +27,7 @@ void ResBar::initUI()
     {
         *item = &addChild<ResInfoItem>(picture, wood::value);
         (*item)->setTouchable(false);
-        (*item)->setPosition(x + 6, -2);
+        (*item)->setPosition(x + 2, -2);
         x += width / 6;
     }
 }

@@ -74,7 +74,7 @@ TextInput& LinkAccount::buildEntry(const std::string& label, const std::string& 
                                    const TextInputSettings& rules, float width)
 {
     const float x = (static_cast<float>(stageW) - columnWidth) / 2;
-    buildText({.text = label, .area = {x, nextY, columnWidth, 28}, .size = 18});
+    buildText({.text = label, .area = {x, nextY, width, 28}, .size = 18});
     addChild<InputBg>(width, 44.F).setPosition(x, nextY + 28);
     TextInput& entry = buildInput(rules, {.area = {x, nextY + 28, width, 44}, .name = name});
     nextY += 84;

@@ -67,9 +67,13 @@ void BuyItemBox::buildItem()
     picture = &buildImage({.x = left, .y = pictureY, .parent = box});
     buildImage({.picture = "comp_item_bg", .x = left, .y = pictureY, .parent = box});
     constexpr float textX = 144;
-    nameText = &buildText({.area = {textX, pictureY, 350, 28}, .align = TextAlign::topLeft, .parent = box});
+    nameText = &buildText({.area = {textX, pictureY, 350, 28},
+                           .size = 22,
+                           .color = parchment::value,
+                           .align = TextAlign::topLeft,
+                           .parent = box});
     noteText =
-        &buildText({.area = {textX, pictureY + 32, 350, 78}, .align = TextAlign::topLeft, .parent = box});
+        &buildText({.area = {textX, pictureY + 34, 350, 76}, .align = TextAlign::topLeft, .parent = box});
 }
 
 void BuyItemBox::buildAmount()

@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "core/view/Placing.h"
+#include "core/view/TextLook.h"
 #include "core/view/TouchBlocker.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
@@ -39,9 +40,10 @@ void PropsItemView::buildPicture()
     Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
     Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
-    buildText({.text = L("0101055") + std::to_string(item.count),
-               .area = {margin - 10, 8 + pictureSize, pictureSize + 20, 26},
-               .size = 18});
+    showFact(buildText({.area = {margin - 10, 8 + pictureSize, pictureSize + 20, 26},
+                        .size = 18,
+                        .color = parchment::value}),
+             L("0101055"), std::to_string(item.count));
 }
 
 void PropsItemView::buildTexts()
@@ -49,6 +51,7 @@ void PropsItemView::buildTexts()
     buildText({.text = item.name,
                .area = {textX, 12, buttonX - textX + 130, 28},
                .size = 22,
+               .color = parchment::value,
                .align = TextAlign::topLeft});
     buildText({.text = item.note,
                .area = {textX, 44, buttonX - textX - 8, H - 54},

@@ -5,6 +5,7 @@
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "core/view/Placing.h"
+#include "core/view/TextLook.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -105,8 +106,12 @@ void InformationBox::buildDescription()
                .align = TextAlign::topLeft});
 
     const float factsTop = textTop + frame.height() + 12;
-    const std::string next = isAtTop() ? L("0101019") : L("0101018") + "\n" + std::to_string(level + 1);
-    buildText({.text = next, .area = {left, factsTop, frame.width(), 56}});
+    TextField& next = buildText(
+        {.text = L("0101019"), .area = {left, factsTop, frame.width(), 50}, .color = parchment::value});
+    if (!isAtTop())
+    {
+        showFact(next, L("0101018") + "\n", std::to_string(level + 1));
+    }
     buildText({.text = effect(),
                .area = {textX, factsTop, textWidth, 56},
                .color = parchment::gain,

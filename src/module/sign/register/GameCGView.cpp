@@ -98,7 +98,7 @@ void GameCGView::buildStage()
     nameTag = build("NameBG");
     nameTag->setY(speechBox->y() - nameTag->height() / 2);
     speech = &buildText(
-        {.area = {static_cast<float>(stageW), speechBox->y() + 10, 500, 170}, .color = parchment::title});
+        {.area = {static_cast<float>(stageW), speechBox->y() + 10, 500, 170}, .color = engine::white});
     speaker =
         &buildText({.area = {static_cast<float>(stageW), nameTag->y(), 175, 59}, .color = engine::white});
 }

@@ -11,7 +11,7 @@ void GameIntroductionView::initUI()
     TextField& story = buildText({.text = L("0119039"),
                                   .area = {88, 400, 400, 300},
                                   .size = 25,
-                                  .color = parchment::title,
+                                  .color = engine::white,
                                   .parent = &window});
     engine::FrameClock::ins().tween(story, 10).moveToY(200);
     createBtn = &buildCreateButton(L("0119038"), -52);

@@ -5,6 +5,7 @@
 #include "module/comp/TextInput.h"
 #include "module/comp/TouchImage.h"
 #include "module/comp/ValueBar.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -76,7 +77,7 @@ void AmountItem::buildSlider()
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::left});
-    buildText({.text = std::to_string(settings.max),
+    buildText({.text = NumUtil::withCommas(settings.max),
                .area = {boxX, labelY, boxWidth, 26},
                .size = 18,
                .color = parchment::label,

@@ -3,9 +3,14 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Leads through the steps of sending a march.
+struct Mission;
+
+/// Opens the mission wizard.
 class MissionPlug : public Plug, public Singleton<MissionPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onMission(const Mission& mission);
 };

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "module/comp/PopupFrameView.h"
+#include "module/fight/PrizeVO.h"
+
+#include <string>
+#include <vector>
+
+struct Message;
+
+/// The card of a stronghold: who waits there, what can be won, and what an attack costs.
+class StrongholdInfo : public PopupFrameView
+{
+public:
+    explicit StrongholdInfo(const Message& level);
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildCosts();
+    void buildHeading(std::string_view textId, float y);
+    void buildEnemies();
+    void buildPrizes();
+    void buildAction();
+    void showTimes();
+    void chooseTroops();
+    void onTroopsClosed();
+    void askForNewTimes();
+    void onNewTimes(const Message& reply);
+    void onNewTimesWanted();
+    void onAttacked() { close(); }
+
+    const int levelId;
+    const std::string levelName;
+    const std::string description;
+    const int tokens;
+    int remainTimes;
+    const std::vector<int> soldiers;
+    const std::vector<PrizeVO> prizes;
+    TextField* timesText = nullptr;
+    Button* actionBtn = nullptr;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Assets.h"
+#include "module/map/field/mission/BaseView.h"
+
+class HeroField;
+class SelectButton;
+struct Message;
+
+namespace mission
+{
+
+/// The last step of every march: who leads it, how fast it is, and off it goes.
+class General : public BaseView
+{
+public:
+    explicit General(FolderPictures atlas);
+
+    void getResult(MissionData& data) const override;
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildTarget(float y);
+    void buildEstimate(float y);
+    void buildSpeed(float y);
+    void buildCityName(float y);
+    void buildHeroes(float y);
+    TextField& buildLine(const std::string& text, float y, float width);
+
+    int speedItem() const;
+    void march();
+    void onMarch();
+    void onCalculate(const Message& reply);
+    void onNameTyped(Event& event);
+
+    FolderPictures pictures;
+    TextField* foodText = nullptr;
+    TextField* timeText = nullptr;
+    Button* timeBtn = nullptr;
+    Button* boostBtn = nullptr;
+    Button* marchBtn = nullptr;
+    SelectButton* speed = nullptr;
+    HeroField* heroes = nullptr;
+    TextInput* cityName = nullptr; ///< Only when a city is to be founded.
+};
+
+} // namespace mission

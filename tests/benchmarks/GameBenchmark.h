@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/platform/MainLoop.h"
+#include "tour/Tour.h"
+
+#include <ctime>
+#include <fstream>
+#include <functional>
+#include <iostream>
+
+/// Plays the real game and tells what it costs. With GALLIUM_NOOP=1 nothing is rasterised.
+class GameBenchmark : public Tour
+{
+protected:
+    /// The processor's time for a frame, from input to what the graphics card is sent. `act`: what the player
+    /// does in each.
+    double frameCost(const std::function<void()>& act = [] {})
+    {
+        constexpr int frames = 1200;
+        const std::clock_t start = std::clock();
+        for (int frame = 0; frame < frames; ++frame)
+        {
+            engine::MainLoop::ins().skip(frame % 3 == 0 ? 16 : 17);
+            act();
+            app().turn();
+        }
+        return static_cast<double>(std::clock() - start) * 1000 / CLOCKS_PER_SEC / frames;
+    }
+
+    void printFrameCost(const std::function<void()>& act = [] {})
+    {
+        constexpr double frameMilliseconds = 1000.0 / 60;
+        const double cost = frameCost(act);
+        std::cout << "frame_cpu_ms=" << cost << " share_of_frame=" << cost / frameMilliseconds << '\n';
+    }
+
+    static double megabytes()
+    {
+        std::ifstream file("/proc/self/statm");
+        double pages = 0;
+        file >> pages >> pages;
+        return pages * 4096 / 1e6;
+    }
+};

@@ -1,0 +1,95 @@
+// What a frame costs while a finger drags a land that 50 armies cross, how long the world takes to open, and
+// what visits leave in memory.
+
+#include "GameBenchmark.h"
+#include "conf/LogicEventType.h"
+#include "core/logic/LocalLogic.h"
+#include "core/notice/Notifier.h"
+#include "module/map/field/FieldLogic.h"
+#include "module/map/town/TownLogic.h"
+
+#include <chrono>
+
+namespace
+{
+
+class WorldBenchmark : public GameBenchmark
+{
+protected:
+    /// From the tap to the first window.
+    void open()
+    {
+        tap("button_map");
+        waitFor("CityView");
+        wait(1);
+        FieldLogic::ins().forget();
+        const auto start = std::chrono::steady_clock::now();
+        tap("button_map");
+        while (FieldLogic::ins().gridInfos.empty())
+        {
+            engine::MainLoop::ins().skip(17);
+            app().turn();
+            server.turn();
+        }
+        const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
+        std::cout << "first_window_ms=" << time.count() << '\n';
+        wait(1);
+    }
+
+    void leave()
+    {
+        tap("button_map");
+        waitFor("TownView");
+        wait(1);
+    }
+
+    static void sendArmies()
+    {
+        constexpr int count = 50;
+        const auto home = static_cast<int>(TownLogic::ins().cityInfo()->gridid);
+        std::vector<March>& marches = TownLogic::ins().armyArr;
+        marches.clear();
+        for (int number = 0; number < count; ++number)
+        {
+            const int target = home + (number % 11 - 5) * 1000 + number % 9 - 4;
+            marches.emplace_back(
+                Record("simplearmy")
+                    .set("waterid", std::to_string(number))
+                    .set("state", 1)
+                    .set("starttime", static_cast<int>(LocalLogic::ins().serverTime) - number)
+                    .set("arrivetime", 1000)
+                    .set("targetgrid", target));
+        }
+        Notifier::ins().sendEvent(LogicEventType::FIELD_SIMPLE_ARMY);
+    }
+};
+
+} // namespace
+
+TEST_F(WorldBenchmark, measure)
+{
+    enterTown("oldtown");
+    open();
+    sendArmies();
+    engine::Stage& stage = app().stage();
+    stage.touch(1, engine::TouchPhase::began, {288, 500});
+    int step = 0;
+    printFrameCost(
+        [&]
+        {
+            constexpr int width = 200;
+            const int place = ++step * 7 % (2 * width);
+            const auto x = static_cast<float>(place < width ? place : 2 * width - place);
+            stage.touch(1, engine::TouchPhase::moved, {188 + x, 500 - x / 2});
+        });
+    stage.touch(1, engine::TouchPhase::ended, {288, 500});
+    wait(1);
+    leave();
+    const double first = megabytes();
+    for (int time = 1; time < 10; ++time)
+    {
+        open();
+        leave();
+    }
+    std::cout << "memory_mb_after_1=" << first << " after_10=" << megabytes() << '\n';
+}

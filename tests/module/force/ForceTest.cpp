@@ -1,0 +1,182 @@
+#include "../../StageTest.h"
+#include "../../net/LinkFixture.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
+#include "module/force/ForceLogic.h"
+#include "module/force/ForceMap.h"
+#include "module/force/ForceTroopView.h"
+#include "module/force/ForceView.h"
+#include "module/map/town/TownLogic.h"
+#include "module/optioin/CookieLogic.h"
+#include "net/ServerEventType.h"
+
+using testing::ElementsAre;
+
+namespace
+{
+
+/// The levels with these statuses, counted from 101.
+Message mapWith(int type, int farthest, const std::vector<int>& statuses)
+{
+    std::vector<Record> levels;
+    levels.reserve(statuses.size());
+    for (const int status : statuses)
+    {
+        levels.push_back(Record("aryLevel")
+                             .set("ver", 1)
+                             .set("iLevelID", 101 + static_cast<int>(levels.size()))
+                             .set("iStatus", status));
+    }
+    Message reply = Message::reply(ProtocolCode::ForceMapInfo);
+    reply.body.set("iMapType", type).set("iMapID", 7).set("farestLevel", farthest).set("isElite", 1);
+    reply.body.set("LevelInfo", std::move(levels));
+    return reply;
+}
+
+/// The campaign's screens, with the test as their server.
+class ForceTest : public LinkFixture
+{
+protected:
+    void SetUp() override
+    {
+        LinkFixture::SetUp();
+        View::asset = &pictures;
+        LayerManager::ins().init(*stage);
+        for (const auto& [name, width, height] : {std::tuple("stronghold_type_button", 140, 50),
+                                                  {"arrow", 50, 90},
+                                                  {"stronghold_0", 70, 62},
+                                                  {"stronghold_1", 106, 110},
+                                                  {"comp_button_blue_153_69_up", 153, 69},
+                                                  {"comp_valuebar_bar", 300, 14},
+                                                  {"comp_valuebar_plus_up", 42, 42},
+                                                  {"comp_valuebar_minus_up", 42, 42},
+                                                  {"comp_valuebar_pointer_up", 42, 42}})
+        {
+            pictures.addTexture(name, Texture::fromColor(width, height));
+        }
+        ForceLogic::ins().listen();
+        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
+    }
+
+    void TearDown() override
+    {
+        stage->disposeChildren();
+        View::asset = nullptr;
+    }
+
+    void tap(const std::string& name)
+    {
+        const DisplayObject& widget = *stage->findByName(name);
+        const Rect area = widget.bounds(stage.get());
+        const Point middle{area.x + area.width / 2, area.y + area.height / 2};
+        stage->touch(1, TouchPhase::began, middle);
+        stage->touch(1, TouchPhase::ended, middle);
+    }
+
+    /// The pictures of the screen are the shared ones here.
+    FolderPictures folder{FolderPictures(), &pictures};
+    engine::AssetManager pictures;
+    std::shared_ptr<engine::Stage> stage = engine::make<engine::Stage>(576.0F, 960.0F);
+};
+
+} // namespace
+
+TEST_F(ForceTest, findsTheWayBackFromAMapThatTheServerRefuses)
+{
+    CookieLogic::ins().setForceMapId(33);
+    CookieLogic::ins().setForceElite(2);
+    const auto view = engine::make<ForceView>(folder);
+    view->show();
+    engine::FrameClock::ins().advance(1);
+    const Message first = server.request();
+    EXPECT_EQ(first.getInt("mapID"), 33);
+    EXPECT_EQ(first.getInt("iType"), 2);
+    server.send(Message::refuse(ProtocolCode::ForceMapInfo, 1010001));
+
+    tap("stronghold_0");
+    tap("button_next_map");
+    tap("button_elite");
+    EXPECT_TRUE(isSilent());
+    tap("button_common");
+    const Message second = server.request();
+    EXPECT_EQ(second.getInt("mapID"), 0);
+    EXPECT_EQ(second.getInt("iType"), 1);
+
+    Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 102, std::vector(25, 2)));
+    EXPECT_TRUE(stage->findByName("stronghold_3")->isVisible());
+    Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 102, {2, 2, 2}));
+    EXPECT_FALSE(stage->findByName("stronghold_3")->isVisible()) << "left from the map before";
+    EXPECT_EQ(CookieLogic::ins().forceMapId(), 7);
+    tap("stronghold_1");
+    EXPECT_EQ(server.request().getInt("iLevelID"), 102);
+}
+
+TEST_F(ForceTest, anAttackGoesOutOnce)
+{
+    TownLogic::ins().listen();
+    Message city = Message::reply(ProtocolCode::GetCurrentCityInfo);
+    city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("armys", std::vector{7}));
+    Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
+    server.requests(2); // For what goes on in the city.
+    const auto view = engine::make<ForceTroopView>(5);
+    view->show();
+    engine::FrameClock::ins().advance(1);
+    tap("button_plus");
+    tap("button_start");
+    const Message attack = server.request();
+    EXPECT_EQ(attack.getInt("iLevelID"), 5);
+    EXPECT_THAT(attack.getInts("stSoldier"), ElementsAre(7, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+
+    Notifier::ins().sendEvent(LogicEventType::FORCE_ATTACK);
+    engine::FrameClock::ins().advance(0.05);
+    tap("button_start");
+    EXPECT_TRUE(isSilent()) << "it is on its way out";
+}
+
+TEST(ForceLogic, aLostConnectionChangesNothing)
+{
+    ForceLogic::ins().listen();
+    Listener listener;
+    for (const std::string_view news :
+         {PlugEventType::OPEN_FIGHT, LogicEventType::FORCE_ATTACK, LogicEventType::FORCE_MAP_INFO,
+          LogicEventType::FORCE_LEVEL_INFO, LogicEventType::FORCE_RESET_TIMES})
+    {
+        Notifier::ins().addListener(news, &listener, &Listener::hear);
+    }
+    for (const int code : {ProtocolCode::ForceMapInfo, ProtocolCode::ForceLevelInfo,
+                           ProtocolCode::ForceAttack, ProtocolCode::ForceResetTimes})
+    {
+        const std::string event = "server_event_" + std::to_string(code);
+        Notifier::ins().sendEvent(event, Message::refuse(code, 1001001));
+        EXPECT_EQ(listener.take(), "") << code;
+        Notifier::ins().sendEvent(event, Message::reply(code));
+        EXPECT_NE(listener.take(), "") << code;
+    }
+}
+
+TEST(ForceMap, showsWhatFits)
+{
+    const ForceMap large(mapWith(9, 130, std::vector(30, 2)));
+    EXPECT_EQ(large.levels.size(), 25U);
+    EXPECT_EQ(large.country, 3);
+    EXPECT_TRUE(large.hasNext());
+
+    const ForceMap small(mapWith(0, 103, {2, 1, 2, 2, 0}));
+    EXPECT_EQ(small.country, 1);
+    EXPECT_FALSE(small.hasNext());
+    EXPECT_EQ(small.slotOfFarthest(), 2);
+    struct Case
+    {
+        int slot;
+        bool isOpen;
+        bool isGrey;
+    };
+    for (const Case& c :
+         {Case{0, true, false}, Case{1, false, true}, Case{2, true, false}, Case{3, true, true}})
+    {
+        SCOPED_TRACE(c.slot);
+        EXPECT_EQ(small.canBeOpened(c.slot), c.isOpen);
+        EXPECT_EQ(small.isGrey(small.levels[c.slot]), c.isGrey);
+    }
+    EXPECT_FALSE(small.canBeOpened(24));
+}

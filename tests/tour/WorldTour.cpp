@@ -1,0 +1,295 @@
+#include "Tour.h"
+#include "module/map/field/FieldLogic.h"
+#include "module/map/town/TownLogic.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "net/ProtocolCode.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+
+/// The nearest cell of that kind in the window on show, by the name that it has on the stage.
+template<class Condition>
+std::string cellWhere(Condition isWanted)
+{
+    const FieldLogic& field = FieldLogic::ins();
+    const GridInfo* best = nullptr;
+    const auto distance = [&field](const GridInfo& grid)
+    {
+        return std::abs(grid.id / 1000 - field.currentGridId / 1000) * 2 +
+               std::abs(grid.id % 1000 - field.currentGridId % 1000);
+    };
+    for (const GridInfo& grid : field.gridInfos)
+    {
+        if (isWanted(grid) && (!best || distance(grid) < distance(*best)))
+        {
+            best = &grid;
+        }
+    }
+    return best ? "grid_" + std::to_string(best->id) : "no such cell in the window";
+}
+
+bool isOwn(const GridInfo& grid)
+{
+    return grid.type == GridInfo::city && grid.ower == static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
+}
+
+class WorldTour : public Tour
+{
+protected:
+    void openWorld()
+    {
+        while (!isSeen("FieldView"))
+        {
+            tap("button_map");
+            wait(1);
+        }
+    }
+
+    void goTo(int x, int y)
+    {
+        tap("button_search");
+        type("input_x", std::to_string(x));
+        type("input_y", std::to_string(y));
+        tap("button_search_cell");
+        waitUntilGone("SearchField");
+        wait(1);
+    }
+
+    void closePopup()
+    {
+        swipe({288, 700}, {288, 702});
+        wait(1);
+    }
+};
+
+} // namespace
+
+TEST_F(WorldTour, wandersAboutTheWorld)
+{
+    enterTown("oldtown");
+    visit("first look",
+          [&]
+          {
+              openWorld();
+              picture("first look");
+              swipe({300, 400}, {180, 620});
+              picture("after a drag");
+          });
+    visit(
+        "cells",
+        [&]
+        {
+            openWorld();
+            tap(cellWhere(isOwn));
+            picture("own city");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); }));
+            picture("another lord");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+            picture("camp");
+            closePopup();
+            tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::wildLand; }));
+            picture("wild land");
+            closePopup();
+        });
+    visit("searches",
+          [&]
+          {
+              openWorld();
+              tap("button_search");
+              picture("search");
+              type("input_level", "3");
+              tap("button_search_level");
+              waitFor("SearchFieldResult");
+              picture("camps found");
+              tap("camp_1");
+              waitFor("SelectNpc");
+              picture("camp found");
+              closePopup();
+              goTo(1, 999);
+              closePopup();
+              picture("corner of the world");
+          });
+    visit("bookmarks",
+          [&]
+          {
+              openWorld();
+              tap("button_bookmarks");
+              wait(1);
+              picture("bookmarks");
+              tap("go_2");
+              waitUntilGone("Favorites");
+              picture("bookmarked place");
+              tap("button_bookmark");
+              picture("new bookmark");
+              tap("button_no");
+          });
+}
+
+TEST_F(WorldTour, sendsAnArmyToACamp)
+{
+    enterTown("oldtown");
+    visit("attack",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+              tap("button_mission_6");
+              wait(1);
+              picture("troops");
+              type("input_amount", "500");
+              tap("button_next");
+              wait(1);
+              tap("field_hero");
+              picture("heroes");
+              swipe({300, 320}, {300, 270});
+              swipe({100, 700}, {100, 702}); // Closes the drum.
+              tap("button_time");
+              wait(1);
+              picture("estimate");
+              tap("button_march");
+              waitFor("HorseView");
+              wait(0.5);
+              snapshot("horse");
+              waitUntilGone("HorseView");
+              tap("queue_0101011");
+              picture("on the way");
+              const std::vector<March>& marches = TownLogic::ins().armyArr;
+              constexpr int returning = 5;
+              const auto isFighting = [&] { return eyes().find("clip_fight") && isSeen("clip_fight"); };
+              for (int seconds = 0; seconds < 120 && !isFighting(); ++seconds)
+              {
+                  wait(1);
+              }
+              snapshot("fight");
+              for (int seconds = 0; seconds < 60 && (marches.empty() || marches[0].state != returning);
+                   ++seconds)
+              {
+                  wait(1);
+              }
+              wait(3);
+              picture("on the way back");
+              for (int seconds = 0; seconds < 120 && !marches.empty(); ++seconds)
+              {
+                  wait(1);
+              }
+              EXPECT_TRUE(marches.empty());
+              picture("home");
+          });
+}
+
+TEST_F(WorldTour, foundsACityAndTrades)
+{
+    enterTown("oldtown");
+    const auto isWild = [](const GridInfo& grid) { return grid.type == GridInfo::wildLand; };
+    const auto isForeign = [](const GridInfo& grid) { return grid.type == GridInfo::city && !isOwn(grid); };
+    visit("a new city",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isWild));
+              const int place = FieldLogic::ins().lightGrid;
+              tap("button_mission_2");
+              wait(1);
+              type("input_amount", "10");
+              tap("button_next");
+              wait(1);
+              tap("button_march");
+              waitForText("Please give the new city a name.");
+              tap("button_msg_ok");
+              type("input_city", "newtown");
+              picture("name of the city");
+              tap("button_march");
+              waitUntilGone("General");
+              const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
+              for (int seconds = 0; seconds < 300 && cities.size() < 3; ++seconds)
+              {
+                  wait(1);
+              }
+              picture("founded");
+              ASSERT_EQ(cities.size(), 3U);
+              EXPECT_EQ(cities.back().name, "Newtown");
+              EXPECT_EQ(cities.back().grid, place);
+              tap("button_position");
+              wait(1);
+              tap("grid_" + std::to_string(place));
+              picture("the new city");
+              tap("button_enter");
+              waitFor("TownView");
+              wait(1);
+              picture("its town");
+              tap("button_map");
+              waitFor("CityView");
+              tap("button_map");
+              waitFor("FieldView");
+              wait(1);
+              tap(cellWhere([](const GridInfo& grid) { return isOwn(grid) && grid.name == "Oldtown"; }));
+              tap("button_enter");
+              waitFor("TownView");
+          });
+    visit("transport",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isForeign));
+              tap("button_mission_0");
+              wait(1);
+              type("input_amount", "100");
+              tap("button_next");
+              wait(1);
+              type("input_amount", "2500");
+              picture("resources");
+              tap("button_next");
+              wait(1);
+              tap("button_boost");
+              wait(1);
+              picture("boost");
+              tap("button_close");
+              wait(1);
+              tap("button_back");
+              wait(1);
+              picture("resources again");
+              tap("button_close");
+              waitUntilGone("MissionView");
+          });
+    visit("coins",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere(isForeign));
+              tap("button_mission_9");
+              wait(1);
+              type("input_coins", "100");
+              picture("coins");
+              tap("button_send");
+              waitUntilGone("MissionView");
+          });
+    visit("refused",
+          [&]
+          {
+              openWorld();
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
+              tap("button_mission_6");
+              wait(1);
+              tap("button_next");
+              wait(1);
+              picture("nobody chosen");
+              tap("button_msg_ok");
+              type("input_amount", "1");
+              tap("button_next");
+              wait(1);
+              server.game.trouble.refusals[ProtocolCode::AttackStrongHold] = 1010026;
+              tap("button_march");
+              waitFor("button_msg_ok");
+              picture("refused");
+              server.game.trouble.refusals.clear();
+              tap("button_msg_ok");
+              EXPECT_TRUE(isSeen("MissionView"));
+              tap("button_close");
+              waitUntilGone("MissionView");
+          });
+}
