@@ -103,6 +103,7 @@ TEST_F(ShopTour, buysAndUsesItems)
               type("input_Y", std::to_string(occupied % 1000));
               tap("button_test");
               waitForText("This place is taken.");
+              wait(0.3);
               snapshot("place is taken");
               tap("choose_city");
               wait(0.3);
@@ -322,6 +323,7 @@ TEST_F(StoreTour, buysFromTheDevicesStore)
     decide("cancelled");
     buy("pack_50");
     waitForText("Purchase Failed！");
+    wait(0.3);
     snapshot("cancelled");
     EXPECT_EQ(QCashLogic::ins().qcash(), 2015);
 
@@ -330,6 +332,7 @@ TEST_F(StoreTour, buysFromTheDevicesStore)
     buy("pack_1250");
     const std::string overdue = "Request purchase timeout！Please check the network connection.";
     waitForText(overdue);
+    wait(0.3);
     snapshot("late");
     wait(2);
     buy("pack_1250");

@@ -47,8 +47,11 @@ void AutoTpItem::buildCover()
 {
     cover = &buildDragButton(
         {.up = Texture::fromColor(rowWidth, rowHeight, 0), .name = "cover_" + std::to_string(index)});
-    buildImage(
-        {.picture = "market_autotp_item_cover", .width = rowWidth, .height = rowHeight, .parent = cover});
+    buildImage({.picture = "market_autotp_item_cover",
+                .x = 8,
+                .width = rowWidth - 16,
+                .height = rowHeight,
+                .parent = cover});
     float y = 6;
     for (const auto& [caption, field] : {std::pair("0105105", "fromcity"), std::pair("0105106", "tocity")})
     {

@@ -7,6 +7,7 @@
 #include "module/market/buyAndSell/MarketResource.h"
 #include "utils/NumUtil.h"
 
+#include <algorithm>
 #include <cstdio>
 
 namespace
@@ -27,7 +28,8 @@ struct Column
 constexpr Column amountColumn{52, 82};
 constexpr Column unitColumn{140, 62};
 constexpr Column totalColumn{208, 76};
-constexpr Column remarkColumn{300, 104};
+constexpr Column remarkColumn{298, 106};
+constexpr float widestButton = 106;
 
 } // namespace
 
@@ -100,6 +102,7 @@ void OfferList::addRow(const OfferEntry& offer)
                .isOneLine = true,
                .parent = &row});
     DragButton& button = buildDragButton(action, offer.id);
+    button.setScale(std::min(1.0F, widestButton / button.width()));
     button.setPosition(rowWidth - button.width() - 12, (rowHeight - 4 - button.height()) / 2);
     button.setName(action.name + "_" + std::to_string(offer.id));
     row.addChild(button.shared_from_this());
