@@ -51,6 +51,7 @@ public:
     static constexpr PictureFolder alliance{"asset/alliance/", TAG_ALLIANCE};
     static constexpr PictureFolder activity{"asset/activity/", "tag_activity"};
     static constexpr PictureFolder roulette{"asset/roulette/", "tag_roulette"};
+    static constexpr PictureFolder mail{"asset/mail/", "tag_mail"};
     static constexpr PictureFolder field{"asset/field/", "tag_field"}; ///< The world map.
 
     /// Loads the folder, then makes a view with these arguments and shows it.

@@ -5,6 +5,8 @@
 namespace practice
 {
 
+constexpr std::size_t heroSeats = 8; ///< Of a lord.
+
 /// From 2, uncommon, to 8, mythic.
 struct Grades
 {

@@ -15,7 +15,6 @@ namespace
 {
 
 constexpr int advancedHunting = 180;
-constexpr std::size_t heroSeats = 8;
 constexpr int innInterval = 3600; ///< Seconds until other heroes come by.
 
 struct Inn

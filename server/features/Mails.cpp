@@ -1,8 +1,17 @@
 #include "server/features/Mails.h"
 
+#include "conf/GameDefine.h"
 #include "net/ProtocolCode.h"
+#include "server/features/Heroes.h"
+#include "server/features/Neighbours.h"
+#include "server/features/Prizes.h"
+#include "server/world/Fate.h"
+
+#include <nlohmann/json.hpp>
 
 #include <algorithm>
+#include <array>
+#include <functional>
 #include <ranges>
 #include <utility>
 
@@ -13,18 +22,100 @@ namespace
 {
 
 constexpr std::size_t mailsOnPage = 10;
+constexpr int mostLetters = 100; ///< In each list.
 
 std::vector<Mail>& mailsOf(Lord& lord)
 {
     return lord.states.get<Mails>().mails;
 }
 
-void welcome(World& world, Lord& lord)
+/// Whom a lord has written to, and what they think of it. Chosen by the letter.
+constexpr std::array answers{
+    "Thank you for your letter! I read it twice, once to the goose. We both agree with you.",
+    "You are right, of course. Come over when the roads are dry, and bring cheese.",
+    "My scribe says that your spelling has improved. I say that your friendship hasn't, for it was perfect "
+    "before.",
+    "I can't say yes, and I won't say no. Let us ask the stars, or at least the miller.",
+    "Somebody has to write the truth, and today it was you. I shall think about it behind the barn.",
+    "The pigeon arrived hungry and your letter arrived damp, but the words were fine. All the best from my "
+    "wall!",
+};
+
+void answer(World& world, Lord& lord, const Penfriend& friendOfLord)
 {
+    const auto letter =
+        static_cast<std::int64_t>(std::hash<std::string>()(friendOfLord.name + friendOfLord.title));
+    Fate fate{letter, friendOfLord.time};
+    const std::string_view re = "Re: ";
+    deliver(world, lord,
+            {.name = friendOfLord.name,
+             .title = friendOfLord.title.starts_with(re) ? friendOfLord.title
+                                                         : std::string(re) + friendOfLord.title,
+             .content = answers.at(fate.pick(0, answers.size() - 1))});
+}
+
+void start(World& world, Lord& lord)
+{
+    constexpr int healingHerbs = 156;
     deliver(world, lord,
             {.name = "Your steward",
              .title = "Welcome home",
              .content = "The roof leaks only where it rains. Build a Cottage first, and people will come."});
+    deliver(
+        world, lord,
+        {.subtype = Mail::gift,
+         .name = "The king",
+         .title = "For your new house",
+         .content =
+             R"({"desc": "Every new lord gets a basket from the palace. The cook packed it, so eat quickly."})",
+         .prizes = {{GameDefine::AwardType_Item, healingHerbs, 2}}});
+    if (const Lord* const neighbour =
+            world.findLord(neighbourId(zoneOf(lord.id), lord.id % neighboursInZone)))
+    {
+        deliver(world, lord,
+                {.name = neighbour->name,
+                 .title = "A question",
+                 .content = "Welcome to the neighbourhood! Tell me, do you let your chickens sleep inside "
+                            "the wall or outside?"});
+    }
+}
+
+/// Years of letters, with two gifts among them that nobody has claimed yet.
+void grow(World& world, Lord& lord)
+{
+    constexpr int letters = 24;
+    constexpr std::array subjects{
+        "The harvest",     "Your goat is in my garden again", "The bridge needs new planks",
+        "About the feast", "Wolves in the north wood",        "A recipe for pea soup"};
+    const std::int64_t now = world.now;
+    std::vector<Mail>& mails = mailsOf(lord);
+    for (int number = 0; number < letters; ++number)
+    {
+        constexpr std::int64_t day = 24 * 3600;
+        const Lord* const neighbour = world.findLord(neighbourId(zoneOf(lord.id), number));
+        if (!neighbour)
+        {
+            continue;
+        }
+        world.now = now - (letters - number) * day;
+        const std::string subject = subjects[number % subjects.size()];
+        mails.push_back({.id = world.nextId(),
+                         .type = Mail::sent,
+                         .name = neighbour->name,
+                         .title = subject,
+                         .content = "Dear " + neighbour->name + ", we should talk about this soon.",
+                         .time = world.now,
+                         .isRead = true});
+        answer(world, lord, {neighbour->name, subject, world.now});
+        mails.back().isRead = number < letters - 4;
+    }
+    world.now = now;
+    deliver(world, lord,
+            {.subtype = Mail::gift,
+             .name = "The king",
+             .title = "A hero for an old friend",
+             .content = R"({"desc": "He asked for a town with a good bakery. I thought of you."})",
+             .prizes = {{GameDefine::AwardType_Hero, 0, 1}, {GameDefine::AwardType_Coin, 0, 5000}}});
 }
 
 Record describe(const Mail& mail)
@@ -104,16 +195,31 @@ void deleteMails(Call& call)
                                                [&call](const Mail& mail) { return isNamed(call, mail); }));
 }
 
-void countUnread(Call& call)
+/// For every list, also where nothing waits: the game would go on showing the count of another one.
+std::vector<Record> countUnread(const std::vector<Mail>& mails)
 {
-    std::map<int, int> counts;
-    for (const Mail& mail : mailsOf(call.lord))
+    std::map<int, int> counts{{Mail::sent, 0}, {Mail::received, 0}, {Mail::report, 0}};
+    for (const Mail& mail : mails)
     {
         counts[mail.type] += mail.isRead ? 0 : 1;
     }
     std::vector<Record> records;
     std::ranges::transform(counts, std::back_inserter(records), describeCount);
-    call.reply.body.set("mails", std::move(records));
+    return records;
+}
+
+void showUnread(Call& call)
+{
+    call.reply.body.set("mails", countUnread(mailsOf(call.lord)));
+}
+
+/// Nobody reads the hundredth.
+void dropOld(std::vector<Mail>& mails, Mail::Type type)
+{
+    if (std::ranges::count(mails, type, &Mail::type) > mostLetters)
+    {
+        mails.erase(std::ranges::find(mails, type, &Mail::type));
+    }
 }
 
 void sendMail(Call& call)
@@ -124,43 +230,110 @@ void sendMail(Call& call)
     require(name != call.lord.name, Refusal::mailToOneself);
     Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), name);
     require(receiver, Refusal::noLordOfThatName);
-    Mail mail{.id = call.world.nextId(),
-              .type = Mail::sent,
-              .name = name,
-              .title = call.request.getText("title"),
-              .content = call.request.getText("content"),
-              .time = call.world.now,
-              .isRead = true};
-    mailsOf(call.lord).push_back(mail);
-    call.reply.body.set("mailid", mail.id);
+    require(std::ranges::count(mailsOf(*receiver), Mail::received, &Mail::type) < mostLetters,
+            Refusal::inboxFull);
+    const Mail letter{.id = call.world.nextId(),
+                      .type = Mail::sent,
+                      .name = name,
+                      .title = call.request.getText("title"),
+                      .content = call.request.getText("content"),
+                      .time = call.world.now,
+                      .isRead = true};
+    mailsOf(call.lord).push_back(letter);
+    dropOld(mailsOf(call.lord), Mail::sent);
+    call.reply.body.set("mailid", letter.id);
     countDeed(call.world, call.lord, Deed::sendMail);
-    mail.type = Mail::received;
-    mail.name = call.lord.name;
-    mail.isRead = false;
-    mailsOf(*receiver).push_back(mail);
+    if (isNeighbour(receiver->id))
+    {
+        constexpr int thinkingSeconds = 20;
+        call.lord.states.get<Mails>().penfriends.push_back(
+            {name, letter.title, call.world.now + thinkingSeconds});
+        return;
+    }
+    deliver(call.world, *receiver,
+            {.name = call.lord.name, .title = letter.title, .content = letter.content});
 }
 
-/// They are long, and nobody reads the hundredth.
-void dropOldReports(std::vector<Mail>& mails)
+/// All of its prizes or none: a hero needs a seat.
+void claimGift(Call& call)
 {
-    constexpr int most = 100;
-    if (std::ranges::count(mails, Mail::report, &Mail::type) > most)
+    std::vector<Mail>& mails = mailsOf(call.lord);
+    const auto gift = std::ranges::find(mails, call.request.body.getNumber("mailid"), &Mail::id);
+    require(gift != mails.end() && gift->subtype == Mail::gift, Refusal::noSuchMail);
+    const auto heroes = std::ranges::count(gift->prizes, int(GameDefine::AwardType_Hero), &Prize::type);
+    require(call.lord.heroes.size() + heroes <= heroSeats, Refusal::noSeatForGift);
+    const std::vector<Prize> prizes = std::move(gift->prizes);
+    mails.erase(gift);
+    for (const Prize& prize : prizes)
     {
-        mails.erase(std::ranges::find(mails, Mail::report, &Mail::type));
+        grant(call.world, call.lord, prize);
     }
+}
+
+void writeAnswers(World& world)
+{
+    for (auto& [id, lord] : world.lords)
+    {
+        if (isNeighbour(id))
+        {
+            break; // They come after the players.
+        }
+        std::vector<Penfriend>& penfriends = lord.states.get<Mails>().penfriends;
+        const auto due = std::ranges::stable_partition(penfriends, [&world](const Penfriend& each)
+                                                       { return each.time > world.now; });
+        for (const Penfriend& each : std::vector(due.begin(), due.end()))
+        {
+            answer(world, lord, each);
+        }
+        std::erase_if(penfriends, [&world](const Penfriend& each) { return each.time <= world.now; });
+    }
+}
+
+std::int64_t nextAnswer(const World& world)
+{
+    std::int64_t next = never;
+    for (const auto& [id, lord] : world.lords)
+    {
+        if (isNeighbour(id))
+        {
+            break;
+        }
+        for (const Penfriend& each : lord.states.get<Mails>().penfriends)
+        {
+            next = std::min(next, each.time);
+        }
+    }
+    return next;
+}
+
+/// /operator/mail?lord=Wendel&text=Well+done&type=4&id=156&count=2 sends a gift, without a type a letter.
+void sendByOperator(const WebCall& call)
+{
+    Mail mail{.name = "The herald", .title = "News from the palace", .content = call.text("text")};
+    if (!call.text("type").empty())
+    {
+        mail.subtype = Mail::gift;
+        mail.content = nlohmann::json{{"desc", mail.content}}.dump();
+        mail.prizes = {prizeIn(call)};
+    }
+    deliver(call.world, call.lord(), std::move(mail));
 }
 
 } // namespace
 
 void deliver(World& world, Lord& lord, Mail mail)
 {
-    if (!isNeighbour(lord.id))
+    if (isNeighbour(lord.id))
     {
-        mail.id = world.nextId();
-        mail.time = world.now;
-        mailsOf(lord).push_back(std::move(mail));
-        dropOldReports(mailsOf(lord));
+        return;
     }
+    mail.id = world.nextId();
+    mail.time = world.now;
+    mailsOf(lord).push_back(std::move(mail));
+    dropOld(mailsOf(lord), Mail::report);
+    Message counts = Message::reply(ProtocolCode::GetMailUnRead);
+    counts.body.set("mails", countUnread(mailsOf(lord)));
+    world.push(lord, std::move(counts));
 }
 
 Feature mails()
@@ -171,8 +344,13 @@ Feature mails()
                         {ProtocolCode::GetMailDetails, readMail},
                         {ProtocolCode::GetMailList, listMails},
                         {ProtocolCode::SetMailRead, markAsRead},
-                        {ProtocolCode::GetMailUnRead, countUnread}},
-            .start = welcome};
+                        {ProtocolCode::GetMailUnRead, showUnread},
+                        {ProtocolCode::GetSystemMailPrize, claimGift}},
+            .start = start,
+            .grow = grow,
+            .turn = writeAnswers,
+            .nextTurn = nextAnswer,
+            .commands = {{"mail", sendByOperator}}};
 }
 
 } // namespace practice

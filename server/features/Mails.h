@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "server/world/Prize.h"
 
 namespace practice
 {
@@ -19,7 +20,8 @@ struct Mail
     enum Subtype
     {
         plain = 0,
-        bill = 8 ///< Of a trade on the market.
+        bill = 8, ///< Of a trade on the market.
+        gift = 11 ///< With prizes to claim.
     };
 
     std::int64_t id = 0;
@@ -30,15 +32,27 @@ struct Mail
     std::string content;
     std::int64_t time = 0;
     bool isRead = false;
+    std::vector<Prize> prizes; ///< Of a gift.
 
-    SAVED_FIELDS(Mail, id, type, subtype, name, title, content, time, isRead)
+    SAVED_FIELDS(Mail, id, type, subtype, name, title, content, time, isRead, prizes)
+};
+
+/// A neighbour who has got a letter and thinks about an answer.
+struct Penfriend
+{
+    std::string name;
+    std::string title;     ///< Of the letter.
+    std::int64_t time = 0; ///< When the answer is written.
+
+    SAVED_FIELDS(Penfriend, name, title, time)
 };
 
 struct Mails
 {
     std::vector<Mail> mails; ///< The newest last.
+    std::vector<Penfriend> penfriends;
 
-    SAVED_FIELDS(Mails, mails)
+    SAVED_FIELDS(Mails, mails, penfriends)
 };
 
 /// Drops a mail into the lord's mailbox, with an id and the time of its own. Neighbours read none.

@@ -222,16 +222,20 @@ std::string nameOf(const Prize& prize)
 /// /operator/give?lord=Wendel&type=4&id=156&count=2. A negative count takes away.
 void give(const WebCall& call)
 {
+    grant(call.world, call.lord(), prizeIn(call));
+}
+
+} // namespace
+
+Prize prizeIn(const WebCall& call)
+{
     const Prize prize{call.number("type", 0), call.number("id", 0), call.number("count", 1)};
-    Lord& lord = call.lord();
     if (nameOf(prize).empty())
     {
         throw WebError("there is no prize of that type and id");
     }
-    grant(call.world, lord, prize);
+    return prize;
 }
-
-} // namespace
 
 void grant(World& world, Lord& lord, const Prize& prize, City* city)
 {

@@ -13,6 +13,10 @@ void grant(World& world, Lord& lord, const Prize& prize, City* city = nullptr);
 /// With its name, as the record "prizeitem".
 Record describe(const Prize& prize);
 
+/// The prize that the operator names: type=4&id=156&count=2. Throws a WebError when there is none of that
+/// kind.
+Prize prizeIn(const WebCall& call);
+
 /// Whatever is given to lords.
 Feature prizes();
 

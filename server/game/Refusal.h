@@ -118,6 +118,7 @@ enum class Refusal : std::uint32_t
     noSuchTransport = 1420009,
     wrongTransportDays = 1420010,
     sameCity = 1420011,
+    noSeatForGift = 1430003,
 
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,
@@ -135,6 +136,7 @@ enum class Refusal : std::uint32_t
     appointedAlready = 1600016,
 
     noLordOfThatName = 1750000,
+    inboxFull = 1750001,
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,

@@ -33,6 +33,31 @@ std::string capitalized(std::string text)
     return text;
 }
 
+std::string withNewLines(std::string_view text)
+{
+    std::string result(text);
+    for (const std::string_view tag : {"<br>", "<br/>"})
+    {
+        for (std::size_t found = result.find(tag); found != std::string::npos;
+             found = result.find(tag, found))
+        {
+            result.replace(found, tag.size(), "\n");
+        }
+    }
+    return result;
+}
+
+std::string withoutMarkup(std::string_view text)
+{
+    std::string result = withNewLines(text);
+    for (std::size_t start = result.find('<'); start != std::string::npos; start = result.find('<', start))
+    {
+        const std::size_t end = result.find('>', start);
+        result.erase(start, end == std::string::npos ? end : end + 1 - start);
+    }
+    return result;
+}
+
 std::vector<std::string> cutIntoPieces(std::string_view text, std::size_t length)
 {
     std::vector<std::string> pieces{""};

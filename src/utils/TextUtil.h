@@ -10,5 +10,11 @@ std::size_t lengthInUnits(std::string_view text);
 /// With a capital at its beginning, if that is a plain letter.
 std::string capitalized(std::string text);
 
+/// Line breaks written as "<br>" or "<br/>" become new lines. Nothing else is taken for markup.
+std::string withNewLines(std::string_view text);
+
+/// The same, without any other tags that the text has.
+std::string withoutMarkup(std::string_view text);
+
 /// Cuts a text after every so many units. An empty text is one piece.
 std::vector<std::string> cutIntoPieces(std::string_view text, std::size_t length);

@@ -264,25 +264,6 @@ TEST_F(PracticeServerTest, heroIsHiredOnce)
     EXPECT_EQ(ask(ProtocolCode::GetInnHeroList).getList("herolist")[0].getInt("configid"), 0);
 }
 
-TEST_F(PracticeServerTest, mailIsRead)
-{
-    player.enter();
-    const auto unread = [this]
-    { return ask(ProtocolCode::GetMailUnRead).getList("mails")[0].getInt("count"); };
-    EXPECT_EQ(unread(), 1);
-    const Message inbox = ask(ProtocolCode::GetMailList, [](Record& order) { order.set("type", 3); });
-    ASSERT_EQ(inbox.getList("mails").size(), 1U);
-    const std::int64_t id = inbox.getList("mails")[0].getNumber("mailid");
-    EXPECT_FALSE(ask(ProtocolCode::GetMailDetails, [id](Record& order) { order.set("id", id); })
-                     .getRecord("mail")
-                     .getText("content")
-                     .empty());
-    EXPECT_EQ(unread(), 0);
-    EXPECT_EQ(ask(ProtocolCode::DeleteMail, [id](Record& order) { order.set("ids", std::vector{id}); })
-                  .getInt("count"),
-              1);
-}
-
 TEST_F(PracticeServerTest, newsArrive)
 {
     player.enter();

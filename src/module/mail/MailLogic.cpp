@@ -1,18 +1,77 @@
 #include "module/mail/MailLogic.h"
 
 #include "conf/LogicEventType.h"
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
+#include "module/mail/MailResultLogic.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/msgBox/MsgTips.h"
+#include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <algorithm>
+#include <utility>
+
 void MailLogic::listen()
 {
+    addListener(ServerEventType::USER_MAIL_LIST, this, &MailLogic::ansMail);
+    addListener(ServerEventType::USER_MAIL_DETAIL, this, &MailLogic::ansGetMailDetail);
+    addListener(ServerEventType::USER_MAIL_SEND, this, &MailLogic::ansSendMail);
+    addListener(ServerEventType::USER_MAIL_MARK_AS_READ, this, &MailLogic::ansMarkAsRead);
     addListener(ServerEventType::USER_MAIL_ALL_UNREAD, this, &MailLogic::ansAllUnread);
+    addListener(ServerEventType::USER_MAIL_DELETE, this, &MailLogic::ansDeleteMail);
+    addListener(ServerEventType::USER_MAIL_CLAIM, this, &MailLogic::ansClaim);
+    addListener(LogicEventType::CONNECTED, this, &MailLogic::onConnected);
+    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &MailLogic::onRefused);
 }
 
 void MailLogic::forget()
 {
     unread.clear();
+    mails.clear();
+    total = page = currentMailIndexInList = 0;
+    listType = -1;
+    isSending = false;
+}
+
+// ---- Lists
+
+void MailLogic::reqList(int type, int pos)
+{
+    listType = type;
+    reqCurrentTypeMails(pos);
+}
+
+void MailLogic::reqCurrentTypeMails(int pos)
+{
+    constexpr int allSubtypes = 0;
+    mails.clear();
+    if (listType != -1)
+    {
+        MessageSender::ins().getMailListMsg(listType, allSubtypes, pos);
+    }
+}
+
+void MailLogic::refreshList()
+{
+    reqCurrentTypeMails(0);
+    reqAllUnread();
+}
+
+/// Other screens keep lists of mails, too, and the player may have gone on to another list.
+void MailLogic::ansMail(const Message& reply)
+{
+    if (!reply.isSuccess() || reply.getInt("type") != listType)
+    {
+        return;
+    }
+    total = reply.getInt("total");
+    page = reply.getInt("pos");
+    const std::vector<Record>& items = reply.getList("mails");
+    mails = std::vector<MailItem>(items.begin(), items.end());
+    sendEvent(LogicEventType::MAIL_LIST);
 }
 
 void MailLogic::reqAllUnread()
@@ -42,4 +101,144 @@ void MailLogic::ansAllUnread(const Message& reply)
         unread[list.getInt("type")] += list.getInt("count");
     }
     sendEvent(LogicEventType::MAIL_ALL_UNREAD, reply);
+}
+
+// ---- One mail
+
+void MailLogic::readMail(int indexInList)
+{
+    if (mails.empty())
+    {
+        return;
+    }
+    currentMailIndexInList = std::clamp(indexInList, 0, static_cast<int>(mails.size()) - 1);
+    const MailItem& mail = mails[currentMailIndexInList];
+    MessageSender::ins().getMailMsg(mail.mailid, mail.type);
+}
+
+void MailLogic::ansGetMailDetail(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        sendEvent(LogicEventType::MAIL_READ_MAIL, MailInfo(reply.getRecord("mail")));
+    }
+}
+
+void MailLogic::reqSendMail(const std::string& content, const std::string& title, int type, int toId,
+                            const std::string& toName)
+{
+    constexpr std::int64_t noAttachment = 0;
+    isSending = true;
+    MessageSender::ins().getSendMailMsg(content, title, type, noAttachment, toId, toName);
+}
+
+void MailLogic::ansSendMail(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        isSending = false;
+        MsgTips::ins().showMsgTips(L("0114052"));
+        sendEvent(LogicEventType::MAIL_SEND_MAIL);
+    }
+}
+
+/// Refusals have texts of their own, which the player reads already.
+void MailLogic::onRefused(const Record& result)
+{
+    constexpr int first = 1750000;
+    constexpr int last = 1750099;
+    const int reason = result.getInt("id");
+    if (reason >= first && reason <= last)
+    {
+        isSending = false;
+    }
+}
+
+void MailLogic::onConnected()
+{
+    if (std::exchange(isSending, false)) // It may have arrived all the same: the player decides.
+    {
+        MsgBox::ins().showMsg(L("0114066"));
+    }
+}
+
+// ---- Orders
+
+std::vector<std::int64_t> MailLogic::selectedMails() const
+{
+    return getSelectedMailsFunc ? getSelectedMailsFunc() : std::vector<std::int64_t>();
+}
+
+void MailLogic::reqDeleteMail(const std::vector<std::int64_t>& ids)
+{
+    MessageSender::ins().getDelMailMsg(ids, page);
+}
+
+void MailLogic::emptyCurrentTypeMails()
+{
+    if (mails.empty())
+    {
+        MsgTips::ins().showMsgTips(L("0114053"));
+        return;
+    }
+    std::vector<std::int64_t> ids;
+    std::ranges::transform(mails, std::back_inserter(ids), &MailItem::mailid);
+    reqDeleteMail(ids);
+}
+
+void MailLogic::markAsRead()
+{
+    MessageSender::ins().getSetMailReadMsg(selectedMails());
+}
+
+void MailLogic::reqClaim(std::int64_t mailid)
+{
+    MessageSender::ins().getMailSystemPrizes(mailid);
+}
+
+void MailLogic::ansMarkAsRead(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        refreshList();
+    }
+}
+
+void MailLogic::ansDeleteMail(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        refreshList();
+    }
+}
+
+void MailLogic::ansClaim(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        MsgBox::ins().showMsg(L("0114054"));
+        refreshList();
+    }
+}
+
+// ---- Reports
+
+MailLogic::Result MailLogic::getMyResult(const Report& report)
+{
+    const int me = static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
+    if (!report.attackerId || !report.iWarResult)
+    {
+        return noOutcome;
+    }
+    switch (*report.iWarResult)
+    {
+    case FightVO::attackerWon:
+        return *report.attackerId == me ? won : lost;
+    case FightVO::defenderWon:
+        return *report.attackerId == me ? lost : won;
+    case FightVO::draw:
+        return drawn;
+    default:
+        return won;
+    }
 }

@@ -8,6 +8,7 @@
 #include "engine/platform/Timer.h"
 #include "module/chat/ChatLogic.h"
 #include "module/comp/Panels.h"
+#include "module/mail/WriteMail.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/FriendsLogic.h"
 
@@ -54,7 +55,8 @@ void PlayerFriendInfoView::initUI()
     const float left = corner.x + 70;
     const float right = corner.x + 293;
     const float y = corner.y + 262;
-    buildAction("0134005", {left, y}, true).setName("button_mail");
+    mailBtn = &buildAction("0134005", {left, y}, true);
+    mailBtn->setName("button_mail");
     chatBtn = &buildAction("0134006", {right, y}, entry.isOnline);
     chatBtn->setName("button_chat");
     befriendBtn = &buildAction("0134007", {left, y + 90}, entry.list == FriendList::blacklist);
@@ -103,6 +105,10 @@ void PlayerFriendInfoView::onTriggered(Event& event)
     if (event.target == closeBtn)
     {
         close();
+    }
+    else if (event.target == mailBtn)
+    {
+        addChild<WriteMail>().update({.to = entry.playerName});
     }
     else if (event.target == chatBtn)
     {

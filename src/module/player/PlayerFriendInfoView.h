@@ -21,6 +21,7 @@ private:
 
     FriendEntry entry;
     Button* closeBtn = nullptr;
+    Button* mailBtn = nullptr;
     Button* chatBtn = nullptr;
     Button* befriendBtn = nullptr;
     Button* blockBtn = nullptr;

@@ -1,0 +1,93 @@
+#include "module/mail/MailListItem.h"
+
+#include "Assets.h"
+#include "conf/PlugEventType.h"
+#include "module/comp/DragButton.h"
+#include "module/comp/SelectButton.h"
+#include "module/mail/MailLogic.h"
+#include "utils/NumUtil.h"
+
+#include <utility>
+
+namespace
+{
+
+constexpr float markX = 14;
+constexpr float textX = 66;
+constexpr float textRight = 468;
+constexpr engine::AlphaColor pressed = 0x30A06A2C;
+
+} // namespace
+
+MailListItem::MailListItem(MailItem mail) : data(std::move(mail))
+{
+}
+
+void MailListItem::initUI()
+{
+    buildDragButton({.up = Texture::fromColor(width, H, 0),
+                     .down = Texture::fromColor(width, H, pressed),
+                     .name = "mail_" + data.title});
+    buildText({.text = NumUtil::second2Date(data.time),
+               .area = {textRight - 200, 8, 200, 26},
+               .size = 18,
+               .color = parchment::label,
+               .align = TextAlign::right});
+    TextField& summary = buildText({.text = (data.name.empty() ? "" : "(" + data.name + ") ") + data.title,
+                                    .area = {textX, 34, textRight - textX, 68},
+                                    .color = data.isUnread ? parchment::value : parchment::text,
+                                    .align = TextAlign::left});
+    if (data.isUnread)
+    {
+        engine::TextStyle style = summary.style();
+        style.bold = true;
+        summary.setStyle(style);
+    }
+    unreadMark = &buildImage(Assets::getTexture("mail_icon_close"), markX, (H - 30) / 2);
+    mark = &addChild<SelectButton>(Picture("comp_button_check_up"), Picture("comp_button_check_down"));
+    mark->setPosition(markX, (H - 36) / 2);
+    mark->setTouchable(false);
+    buildImage("comp_arrow_right_2s", width - 36, (H - 28) / 2);
+    buildImage("popup_hr", (width - 480) / 2, H - 3);
+    showMark(MailLogic::ins().isEditList);
+}
+
+void MailListItem::addListeners()
+{
+    View::addListeners();
+    addListener(PlugEventType::MAIL_LIST_ENTER_EDIT, this, &MailListItem::onEnterEdit);
+    addListener(PlugEventType::MAIL_LIST_QUIT_EDIT, this, &MailListItem::onQuitEdit);
+    addListener(PlugEventType::MAIL_LIST_SELECTE_ALL, this, &MailListItem::onSelectAll);
+}
+
+bool MailListItem::isSelected() const
+{
+    return mark->isSelected();
+}
+
+void MailListItem::setSelected(bool isMarked)
+{
+    mark->setSelected(isMarked);
+}
+
+void MailListItem::showMark(bool isShown)
+{
+    mark->setVisible(isShown);
+    unreadMark->setVisible(!isShown && data.isUnread);
+}
+
+void MailListItem::onEnterEdit()
+{
+    showMark(true);
+}
+
+void MailListItem::onQuitEdit()
+{
+    setSelected(false);
+    showMark(false);
+}
+
+void MailListItem::onSelectAll(double isMarked)
+{
+    setSelected(isMarked != 0);
+}

@@ -1,0 +1,111 @@
+#include "server/features/Mails.h"
+
+#include "ServerTest.h"
+#include "conf/GameDefine.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Heroes.h"
+#include "server/features/Neighbours.h"
+
+#include <gmock/gmock.h>
+
+using practice::Mail;
+using testing::Contains;
+
+namespace
+{
+
+struct MailsTest : ServerTest
+{
+    MailsTest() { player.enter(); }
+
+    std::vector<Record> list(int type)
+    {
+        return ask(ProtocolCode::GetMailList, [type](Record& order) { order.set("type", type); })
+            .getList("mails");
+    }
+
+    int unread(int type)
+    {
+        const Message counts = ask(ProtocolCode::GetMailUnRead);
+        for (const Record& each : counts.getList("mails"))
+        {
+            if (each.getInt("type") == type)
+            {
+                return each.getInt("count");
+            }
+        }
+        return -1;
+    }
+
+    Message write(const std::string& name)
+    {
+        return ask(ProtocolCode::SendMail,
+                   [&name](Record& letter) {
+                       letter.set("type", 1)
+                           .set("name", name)
+                           .set("title", "Cheese")
+                           .set("content", "Do you like it?");
+                   });
+    }
+
+    Message claim(std::int64_t id)
+    {
+        return ask(ProtocolCode::GetSystemMailPrize, [id](Record& order) { order.set("mailid", id); });
+    }
+};
+
+} // namespace
+
+TEST_F(MailsTest, areReadAndDeleted)
+{
+    const std::size_t all = list(Mail::received).size();
+    EXPECT_EQ(unread(Mail::received), static_cast<int>(all));
+    EXPECT_EQ(unread(Mail::report), 0) << "the game wants to hear of every list";
+    const std::int64_t id = list(Mail::received)[0].getNumber("mailid");
+    EXPECT_FALSE(ask(ProtocolCode::GetMailDetails, [id](Record& order) { order.set("id", id); })
+                     .getRecord("mail")
+                     .getText("content")
+                     .empty());
+    EXPECT_EQ(unread(Mail::received), static_cast<int>(all) - 1);
+    ask(ProtocolCode::DeleteMail, [id](Record& order) { order.set("ids", std::vector{id}); });
+    EXPECT_EQ(list(Mail::received).size(), all - 1);
+    EXPECT_TRUE(ask(ProtocolCode::DeleteMail).isSuccess()) << "nobody marked anything";
+}
+
+TEST_F(MailsTest, neighboursAnswerAfterAWhile)
+{
+    const std::size_t before = list(Mail::received).size();
+    const std::string name =
+        server.world.findLord(practice::neighbourId(practice::zoneOf(lord().id), 3))->name;
+    EXPECT_TRUE(write(name).isSuccess());
+    EXPECT_EQ(list(Mail::sent).size(), 1U);
+    EXPECT_EQ(list(Mail::received).size(), before);
+    player.takeNews();
+    server.skip(30);
+    EXPECT_THAT(player.takeNews(), Contains(ProtocolCode::GetMailUnRead));
+    const std::vector<Record> inbox = list(Mail::received);
+    ASSERT_EQ(inbox.size(), before + 1);
+    EXPECT_EQ(inbox[0].getText("name"), name);
+    EXPECT_EQ(inbox[0].getText("title"), "Re: Cheese");
+    EXPECT_EQ(write("Nobody").resultCode(), 1750000U);
+    EXPECT_EQ(write(lord().name).resultCode(), 1750003U);
+}
+
+TEST_F(MailsTest, aGiftIsClaimedWholeOrNotAtAll)
+{
+    practice::deliver(server.world, lord(),
+                      {.subtype = Mail::gift,
+                       .content = R"({"desc": "Take them"})",
+                       .prizes = {{GameDefine::AwardType_Hero, 0, 1}, {GameDefine::AwardType_Coin, 0, 50}}});
+    const std::int64_t id = lord().states.get<practice::Mails>().mails.back().id;
+    const int coins = lord().coins;
+    const auto heroes = lord().heroes;
+    lord().heroes.resize(practice::heroSeats);
+    EXPECT_EQ(claim(id).resultCode(), 1430003U);
+    EXPECT_EQ(lord().coins, coins);
+    lord().heroes = heroes;
+    EXPECT_TRUE(claim(id).isSuccess());
+    EXPECT_EQ(lord().coins, coins + 50);
+    EXPECT_EQ(lord().heroes.size(), heroes.size() + 1);
+    EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
+}
