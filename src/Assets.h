@@ -50,6 +50,7 @@ public:
     static constexpr PictureFolder chat{"asset/chat/", TAG_CHAT};
     static constexpr PictureFolder alliance{"asset/alliance/", TAG_ALLIANCE};
     static constexpr PictureFolder activity{"asset/activity/", "tag_activity"};
+    static constexpr PictureFolder roulette{"asset/roulette/", "tag_roulette"};
     static constexpr PictureFolder mail{"asset/mail/", "tag_mail"};
     static constexpr PictureFolder field{"asset/field/", "tag_field"}; ///< The world map.
 

@@ -27,6 +27,7 @@ void Game::showLoading()
     addChild(loadingScreen);
 
     assets.enqueue("asset/texture/");
+    assets.enqueue("asset/purchase/"); // Whoever wants to pay doesn't wait for pictures.
     assets.load(*this, [this](double ratio) { onAssetProgress(ratio); });
 }
 

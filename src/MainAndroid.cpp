@@ -1,23 +1,50 @@
 #include "MainAndroid.h"
 
-#include "conf/BootConf.h"
 #include "conf/Settings.h"
+#include "config/QCashPacks.h"
+#include "engine/platform/WebDeviceStore.h"
+#include "module/apple/PurchaseLogic.h"
 #include "net/ErrorTexts.h"
 
-MainAndroid::MainAndroid(engine::Application& application, std::string_view signServer)
-    : main((setBootConf(signServer), application))
+#include <array>
+#include <memory>
+
+namespace
+{
+
+void openPracticeStore()
+{
+    constexpr std::array products{&PurchaseLogic::PRODUCT_15, &PurchaseLogic::PRODUCT_50,
+                                  &PurchaseLogic::PRODUCT_150, &PurchaseLogic::PRODUCT_550,
+                                  &PurchaseLogic::PRODUCT_1250};
+    for (std::size_t pack = 0; pack < products.size(); ++pack)
+    {
+        *products[pack] = practiceProduct(qcashPacks[pack]);
+    }
+    engine::DeviceStore::use(std::make_unique<engine::WebDeviceStore>(BootConf::SIGN_SERVER + "/store"));
+}
+
+} // namespace
+
+MainAndroid::MainAndroid(engine::Application& application, std::string_view signServer,
+                         BootConf::PayType payType)
+    : main((setBootConf(signServer, payType), application))
 {
 }
 
-void MainAndroid::setBootConf(std::string_view signServer)
+void MainAndroid::setBootConf(std::string_view signServer, BootConf::PayType payType)
 {
     BootConf::UDID = "";
     BootConf::CLIENT_TYPE = 2;
-    BootConf::PAY_TYPE = BootConf::PAY_WEB_PAGE;
+    BootConf::PAY_TYPE = payType;
     BootConf::IS_NEW_PLAYER = true;
     BootConf::SIGN_SERVER = signServer.empty() ? Settings::text("signServer") : signServer;
     ErrorTexts::ins().setOfficialSite(Settings::text("officialSite"));
     BootConf::SIGN_ENABLE = !Settings::has("testStart");
     BootConf::GAME_SERVER = Settings::text("testStart/gameServer");
     BootConf::USER_ID = Settings::number("testStart/userId");
+    if (payType == BootConf::PAY_DEVICE_STORE)
+    {
+        openPracticeStore();
+    }
 }

@@ -11,12 +11,13 @@ namespace
 {
 
 constexpr std::string_view usage =
-    "usage: game [--app FOLDER] [--sign-in ADDRESS] [--size WIDTHxHEIGHT] [--full-screen]\n";
+    "usage: game [--app FOLDER] [--sign-in ADDRESS] [--size WIDTHxHEIGHT] [--full-screen] [--store]\n";
 
 struct Options
 {
     engine::ApplicationSettings window{.title = "TOV"};
     std::string_view signServer;
+    BootConf::PayType payType = BootConf::PAY_WEB_PAGE;
 };
 
 /// False when something was not understood.
@@ -29,6 +30,11 @@ bool read(int count, char** words, Options& options)
         if (name == "--full-screen")
         {
             options.window.fullScreen = true;
+            continue;
+        }
+        if (name == "--store")
+        {
+            options.payType = BootConf::PAY_DEVICE_STORE;
             continue;
         }
         ++index;
@@ -60,7 +66,7 @@ int main(int count, char** words)
         return 2;
     }
     engine::Application application(options.window);
-    const MainAndroid entry(application, options.signServer);
+    const MainAndroid entry(application, options.signServer, options.payType);
     application.run();
     return 0;
 }

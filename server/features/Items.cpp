@@ -42,11 +42,11 @@ struct Stock
 };
 
 constexpr std::array startingItems{
-    Stock{101, 5}, Stock{107, 3}, Stock{120, 2}, Stock{126, 3},  Stock{150, 2},  Stock{151, 2}, Stock{152, 1},
-    Stock{156, 1}, Stock{162, 1}, Stock{164, 4}, Stock{167, 2},  Stock{179, 1},  Stock{191, 2}, Stock{195, 1},
-    Stock{250, 5}, Stock{311, 3}, Stock{312, 1}, Stock{313, 1},  Stock{314, 1},  Stock{315, 1}, Stock{316, 3},
-    Stock{317, 1}, Stock{318, 1}, Stock{319, 1}, Stock{320, 1},  Stock{321, 3},  Stock{322, 1}, Stock{323, 1},
-    Stock{324, 1}, Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
+    Stock{101, 5}, Stock{107, 3}, Stock{116, 1}, Stock{120, 2}, Stock{126, 3}, Stock{150, 2},  Stock{151, 2},
+    Stock{152, 1}, Stock{156, 1}, Stock{162, 1}, Stock{164, 4}, Stock{167, 2}, Stock{179, 1},  Stock{183, 1},
+    Stock{191, 2}, Stock{195, 1}, Stock{250, 5}, Stock{311, 3}, Stock{312, 1}, Stock{313, 1},  Stock{314, 1},
+    Stock{315, 1}, Stock{316, 3}, Stock{317, 1}, Stock{318, 1}, Stock{319, 1}, Stock{320, 1},  Stock{321, 3},
+    Stock{322, 1}, Stock{323, 1}, Stock{324, 1}, Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
 };
 
 constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7},
@@ -110,7 +110,8 @@ const ItemInfo& wareOf(const Call& call, std::string_view field)
 {
     const ItemInfo* const item = ItemConfig::find(call.request.getInt(field));
     require(item != nullptr, Refusal::noSuchWare);
-    require(item->online == 1 && item->price > 0, Refusal::notForSale);
+    const bool isOnSale = item->online == 1 || item->itemID == luckyCard; // Which the roulette sells.
+    require(isOnSale && item->price > 0, Refusal::notForSale);
     return *item;
 }
 

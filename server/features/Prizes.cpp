@@ -140,6 +140,23 @@ std::string nameOfItem(const Prize& prize)
     return shard == ShardConfig::ShardArr().end() ? "" : shard->name;
 }
 
+std::string nameOfResources(const Prize& prize)
+{
+    switch (prize.id)
+    {
+    case GameDefine::AwardType_Resource_Food:
+        return "Food";
+    case GameDefine::AwardType_Resource_Wood:
+        return "Lumber";
+    case GameDefine::AwardType_Resource_Iron:
+        return "Iron";
+    case GameDefine::AwardType_Resource_Stone:
+        return "Stone";
+    default:
+        return "Resources"; // Several.
+    }
+}
+
 std::string nameOfMaterial(const Prize& prize)
 {
     const MaterialShowTipsVO* const material = MaterialTipsConfig::lanMap().get(prize.id);
@@ -170,7 +187,7 @@ struct Kind
 
 constexpr std::array kinds{
     Kind{GameDefine::AwardType_Coin, Change::balance, payCoins, "Coins"},
-    Kind{GameDefine::AwardType_Resource, Change::city, payResources, "Resources"},
+    Kind{GameDefine::AwardType_Resource, Change::city, payResources, "", nameOfResources},
     Kind{GameDefine::AwardType_Material, Change::materials, payMaterial, "", nameOfMaterial},
     Kind{GameDefine::AwardType_Item, Change::items, payItem, "", nameOfItem},
     Kind{GameDefine::AwardType_Equipment, Change::equipment, payEquipment, "", nameOfEquipment},

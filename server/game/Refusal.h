@@ -10,9 +10,11 @@ namespace practice
 enum class Refusal : std::uint32_t
 {
     systemError = 1,
+
     wrongSignature = 1001,
     noLordYet = 1004,
     banned = 1005,
+
     notLoggedIn = 1001001, ///< The game logs in again.
     busy = 1001002,
     loggedInElsewhere = 1001003,
@@ -76,6 +78,8 @@ enum class Refusal : std::uint32_t
     noLordToGiveTo = 1021002,
     coinsToOneself = 1021004,
 
+    noPlaceForCity = 1023000,
+
     tooManySoldiers = 1024004,
     tooManyKinds = 1024005,
 
@@ -93,17 +97,40 @@ enum class Refusal : std::uint32_t
     tooFewSouls = 1400018,
     unusableHeroName = 1400025,
     noSeatLeft = 1400031,
+
+    noPlaceToMove = 1401000,
+    cityStandsThere = 1401001,
+    strangersInCity = 1401002,
+    troopsAreOut = 1401003,
+    troopsAreComing = 1401004,
+
     nothingToSpeedUp = 1403000,
+
     nobodyInTraining = 1404000,
+
     tooManyResources = 1405000,
+
     noAttackers = 1407001,
+
     wrongAmount = 1408000,
     noSuchWare = 1408001,
+
     foreignHero = 1413000,
+
     noAlliance = 1414005,
+
     noAllianceToEnlarge = 1415001,
+
     marchIsHome = 1419001,
     marchHasArrived = 1419002,
+
+    notTwoCities = 1420001,
+    tooManyTransports = 1420003,
+    wrongTransportAmount = 1420005,
+    wrongDeparture = 1420007,
+    noSuchTransport = 1420009,
+    wrongTransportDays = 1420010,
+    sameCity = 1420011,
 
     noSeatForGift = 1430003,
 
@@ -136,6 +163,15 @@ enum class Refusal : std::uint32_t
     socketIsOpen = 1600062,
     gemDoesNotFit = 1600063,
 
+    noSuchOffer = 1650001,
+    foreignOffer = 1650003,
+    tooFewCoinsForOffer = 1650006,
+    ownOffer = 1650007,
+    tooManyGoods = 1650009,
+    wrongPrice = 1650010,
+    wrongGoods = 1650012,
+    allOffersPosted = 1650014,
+
     noLordOfThatName = 1750000,
     inboxFull = 1750001,
     noSuchMail = 1750002,
@@ -146,7 +182,6 @@ enum class Refusal : std::uint32_t
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,
-    blacklistFull = 13000337
 };
 
 inline void require(bool condition, Refusal refusal)

@@ -381,7 +381,7 @@ TEST_F(PracticeServerTest, refusals)
          [](Record& body) { body.set("id", 156).set("count", 143165577); }, 1408000},
         {"not on sale", ProtocolCode::BuyItem, [](Record& body) { body.set("id", 311).set("count", 1); },
          1400016},
-        {"none left", ProtocolCode::GeneralItemUse, [](Record& body) { body.set("itemid", 183); }, 1400017},
+        {"none left", ProtocolCode::GeneralItemUse, [](Record& body) { body.set("itemid", 117); }, 1400017},
         {"no such task", ProtocolCode::CancelTask, [](Record& body) { body.set("id", "IT1"); }, 1004004},
         {"unknown friend", ProtocolCode::OPERATORFRIEND,
          [](Record& body) { body.set("playerName", "Nobody").set("type", 1); }, 13000335},

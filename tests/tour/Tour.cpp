@@ -76,7 +76,7 @@ private:
     double end = secondsOfWork() + 10;
 };
 
-Tour::Tour() : server({.clock = engine::wallClockMilliseconds})
+Tour::Tour(BootConf::PayType payment) : server({.clock = engine::wallClockMilliseconds}), payType(payment)
 {
     MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
     std::filesystem::remove_all(pictureFolder()); // Those of earlier tours.
@@ -95,7 +95,7 @@ void Tour::start()
     earlierErrors = engine::log::errorCount();
     application = openWindow();
     sight.emplace(application->stage());
-    game = std::make_unique<MainAndroid>(*application, server.signInAddress());
+    game = std::make_unique<MainAndroid>(*application, server.signInAddress(), payType);
 }
 
 void Tour::step()

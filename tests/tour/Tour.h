@@ -28,7 +28,7 @@
 class Tour : public testing::Test
 {
 protected:
-    Tour();
+    explicit Tour(BootConf::PayType payment = BootConf::PAY_WEB_PAGE);
     ~Tour() override;
 
     /// Signs in and goes to the town. Without an account of the practice server we are a new guest; who has
@@ -91,6 +91,8 @@ private:
     void waitUntil(const std::string& what, const Condition& isReached);
     void touch(const std::string& what, const Find& find);
     std::filesystem::path save(const std::string& name);
+
+    BootConf::PayType payType;
     std::unique_ptr<engine::Application> application;
     std::optional<Sight> sight;
     std::unique_ptr<MainAndroid> game;

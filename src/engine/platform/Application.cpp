@@ -413,6 +413,10 @@ void Application::onWindow(int change)
     {
         setActive(true);
     }
+    else if (change == SDL_WINDOWEVENT_FOCUS_GAINED)
+    {
+        window->stage->dispatchEvent(UiEvent::activate); // At a desk other windows may have been in front.
+    }
     window->stage->requestFrame();
 }
 

@@ -1,14 +1,10 @@
 #include "module/comp/QCashButton.h"
 
 #include "conf/LogicEventType.h"
+#include "module/pay/PayView.h"
 #include "module/player/QCashLogic.h"
 
 #include <string>
-
-namespace
-{
-
-} // namespace
 
 void QCashButton::initUI()
 {
@@ -39,7 +35,9 @@ void QCashButton::refresh()
     }
 }
 
-void QCashButton::onTriggered(Event&)
+void QCashButton::onTriggered(Event& event)
 {
+    event.stop();
     playTapSound();
+    engine::make<PayView>()->show();
 }

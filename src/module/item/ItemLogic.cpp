@@ -7,6 +7,7 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
+#include "module/pay/PayView.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/QCashLogic.h"
 #include "net/ServerEventType.h"
@@ -82,6 +83,7 @@ void addShards(ItemLogic::ShardList& owned, int id, ShardInfo::Type type, Storag
 
 void ItemLogic::listen()
 {
+    addListener(LogicEventType::CONNECTED, this, &ItemLogic::onLogin);
     addListener(LogicEventType::PLAYER_BELONGINGS, this, &ItemLogic::onBelongings);
     addListener(ServerEventType::USER_ITEMS, this, &ItemLogic::onItems);
     addListener(ServerEventType::BUY_ITEM_SUCCESS, this, &ItemLogic::onBought);
@@ -174,6 +176,13 @@ void ItemLogic::forget()
     equipmentShardArr.clear();
 }
 
+/// The connection may have been lost while something was bought or used. Without its news that would look
+/// as if it had failed, and the player would pay again.
+void ItemLogic::onLogin()
+{
+    hasArrived = false;
+}
+
 void ItemLogic::onBelongings()
 {
     if (!hasArrived)
@@ -256,7 +265,7 @@ void ItemLogic::fillShop()
 
 void ItemLogic::onBought(const Message& reply)
 {
-    if (!reply.isRefused())
+    if (reply.isSuccess())
     {
         setItemCount(reply.getInt("id"), reply.getInt("count")); // Packages have no count.
         announceChange("Buy success!");
@@ -265,7 +274,7 @@ void ItemLogic::onBought(const Message& reply)
 
 void ItemLogic::onUsed(const Message& reply)
 {
-    if (reply.isRefused())
+    if (!reply.isSuccess())
     {
         return;
     }
@@ -276,7 +285,7 @@ void ItemLogic::onUsed(const Message& reply)
 
 void ItemLogic::onAllianceItemUsed(const Message& reply)
 {
-    if (reply.isRefused())
+    if (!reply.isSuccess())
     {
         return;
     }
@@ -289,7 +298,7 @@ void ItemLogic::onAllianceItemUsed(const Message& reply)
 
 void ItemLogic::onAlliancePlacesAdded(const Message& reply)
 {
-    if (!reply.isRefused())
+    if (reply.isSuccess())
     {
         takeOne(reply.getInt("itemid"));
         announceChange("Use success!");
@@ -309,7 +318,7 @@ void ItemLogic::announceChange(const std::string& tip)
 
 void ItemLogic::onChestOpened(const Message& reply)
 {
-    if (reply.isRefused())
+    if (!reply.isSuccess())
     {
         return;
     }
@@ -334,5 +343,6 @@ void ItemLogic::onOrder(const ItemOrder& order)
         buyOneItemById(order.id, order.count);
         return;
     }
-    confirm("You don`t have enough Q-Cash to make this purchase! Refill your coffers?", [] {});
+    confirm("You don`t have enough Q-Cash to make this purchase! Refill your coffers?",
+            [] { engine::make<PayView>()->show(); });
 }

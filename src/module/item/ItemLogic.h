@@ -56,6 +56,7 @@ public:
     ItemList otherArr;   ///< and the rest.
 
 private:
+    void onLogin();
     void onBelongings();
     void onItems(const Message& reply);
     void onBought(const Message& reply);

@@ -1,5 +1,16 @@
 #include "module/market/MarketPlug.h"
 
+#include "conf/PlugEventType.h"
+#include "module/market/MarketView.h"
+
 void MarketPlug::listen()
 {
+    addListener(PlugEventType::OPEN_MARKET, this, &MarketPlug::onOpen);
+}
+
+void MarketPlug::onOpen(engine::Event& event)
+{
+    constexpr int openedByQuest = 1000;
+    iszy = event.get<double>() == openedByQuest;
+    engine::make<MarketView>()->show();
 }

@@ -2,7 +2,9 @@
 
 #include "Assets.h"
 #include "config/VipLevels.h"
+#include "module/pay/PayView.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "module/vip/VipView.h"
 
 #include <algorithm>
 
@@ -18,13 +20,14 @@ VipBar::Progress VipBar::progress(int paidCents)
 {
     const int paid = std::max(paidCents, 0);
     const int level = vipLevelOf(paid);
-    const auto next = vipLevelCents.begin() + level + 1;
-    if (next == vipLevelCents.end())
+    const auto next = vipLevels.begin() + level + 1;
+    if (next == vipLevels.end())
     {
         return {level, fullWidth};
     }
-    const int reached = *std::prev(next);
-    return {level, fullWidth * static_cast<float>(paid - reached) / static_cast<float>(*next - reached)};
+    const int reached = std::prev(next)->cents;
+    return {level,
+            fullWidth * static_cast<float>(paid - reached) / static_cast<float>(next->cents - reached)};
 }
 
 void VipBar::initUI()
@@ -46,4 +49,18 @@ void VipBar::initUI()
     badge.setPosition((button.width() - badge.width()) / 2, (button.height() - badge.height()) / 2 - 3);
     buildButton(
         {.picture = "comp_button_plus_green", .x = ground.width() + 4, .y = -6, .name = "button_pay"});
+}
+
+void VipBar::onTriggered(Event& event)
+{
+    event.stop(); // The screen has buttons of its own.
+    playTapSound();
+    if (event.target->name() == "button_vip")
+    {
+        engine::make<VipView>()->show();
+    }
+    else
+    {
+        engine::make<PayView>()->show();
+    }
 }

@@ -2,7 +2,7 @@
 
 #include "core/view/View.h"
 
-/// How far the player has come on the way to the next VIP level.
+/// How far the player has come on the way to the next VIP level, and the ways to learn more and to pay.
 class VipBar : public View
 {
 public:
@@ -16,4 +16,5 @@ public:
 
 protected:
     void initUI() override;
+    void onTriggered(Event& event) override;
 };

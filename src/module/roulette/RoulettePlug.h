@@ -8,4 +8,7 @@ class RoulettePlug : public Plug, public Singleton<RoulettePlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

@@ -3,9 +3,12 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Keeps the contents of the player's pack.
+/// Opens the item screen.
 class PackLogic : public Logic, public Singleton<PackLogic>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

@@ -66,8 +66,28 @@ void PageTurner::onPrevious()
     }
 }
 
+void PageTurner::restart(int newLastPage)
+{
+    page = 1;
+    lastPage = newLastPage;
+    hasTurned = false;
+}
+
+void PageTurner::greetPager()
+{
+    if (hasTurned && page == 1)
+    {
+        shutStart();
+    }
+    if (hasTurned && page == lastPage)
+    {
+        shutEnd();
+    }
+}
+
 void PageTurner::turnTo(int wanted)
 {
+    hasTurned = true;
     page = wanted;
     showPage(page);
 }

@@ -9,6 +9,8 @@
 /// the pager's buttons. It is a member of the list; pages count from 1.
 ///
 ///     PageTurner pages{*this, [this](int page) { showPage(page); }};
+///
+/// A list that brings a new pager with each page calls greetPager() when it is on the stage.
 class PageTurner : public Dispatcher
 {
 public:
@@ -16,6 +18,10 @@ public:
 
     int page = 1;
     int lastPage = 1;
+
+    /// Another list begins at its first page.
+    void restart(int newLastPage);
+    void greetPager();
 
 private:
     void onFirst();
@@ -28,4 +34,5 @@ private:
 
     const DisplayObject& list;
     std::function<void(int page)> showPage;
+    bool hasTurned = false; ///< Until then all buttons are open.
 };

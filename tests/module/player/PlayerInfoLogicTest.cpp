@@ -80,8 +80,21 @@ TEST_F(PlayerInfoLogicTest, aRefusedPurchaseChangesNoCount)
     server.send(bought);
     ASSERT_TRUE(turnUntil([] { return ItemLogic::ins().getUserItemCount(speedUp) == 6; }));
 
+    Message failed = Message::reply(ProtocolCode::BuyItem);
+    failed.body.set("result", Record("result").set("ver", 1).set("id", 5)).set("id", speedUp).set("count", 7);
+    server.send(failed);
     Message refused = Message::refuse(ProtocolCode::BuyItem, 1001001);
     server.send(refused);
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin); // The server had forgotten the player.
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 6);
+}
+
+TEST_F(PlayerInfoLogicTest, everyLoginCountsTheItemsAgain)
+{
+    server.send(Message::reply(ProtocolCode::GetUserItems));
+    server.send(Message::reply(ProtocolCode::UserLogin)); // What was bought meanwhile has told nobody.
+    ASSERT_EQ(server.requests(2).size(), 2U);
+    EXPECT_THAT(requestsAfterPlayerInfo(9), testing::Contains(ProtocolCode::GetUserItems));
+    server.send(Message::reply(ProtocolCode::GetUserItems));
+    EXPECT_THAT(requestsAfterPlayerInfo(8), testing::Not(testing::Contains(ProtocolCode::GetUserItems)));
 }

@@ -1,0 +1,11 @@
+#pragma once
+
+/// What a Marketplace of some level allows. Without one nothing is traded.
+struct MarketLimits
+{
+    explicit MarketLimits(int level);
+
+    int offersInDay = 0;
+    int goodsInOffer = 0;
+    int goodsInTransport = 0; ///< In one that runs by itself.
+};

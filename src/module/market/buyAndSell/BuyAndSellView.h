@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/view/View.h"
+
+/// The trade of the marketplace. Each of its tabs asks the server anew.
+class BuyAndSellView : public View
+{
+public:
+    static constexpr float pageTop = 202; ///< Where the parchment of a tab begins.
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void onTabChosen(Event& event);
+
+    Container* content = nullptr;
+    Button* plusBtn = nullptr;
+};

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/view/View.h"
+
+#include <cstdint>
+
+class RowList;
+
+/// Something that somebody sells.
+struct OfferEntry
+{
+    int id = 0;
+    int resource = 0; ///< See MarketResource.
+    std::int64_t amount = 0;
+    std::int64_t price = 0; ///< For all of it.
+    std::string remark;     ///< In the last column.
+};
+
+/// Base of the market's lists of offers: a row for each with its prices and a button, which carries the
+/// offer's id.
+class OfferList : public View
+{
+public:
+    static std::string unitPrice(const OfferEntry& offer);
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+    virtual void askServer() = 0;
+    virtual void onChosen(int offerId) = 0;
+
+    /// Begins a new list.
+    void clearRows();
+    void addRow(const OfferEntry& offer);
+
+    std::string_view lastColumnId;
+    float bottom = 940;    ///< Of the parchment.
+    ButtonSettings action; ///< The button of each row.
+
+private:
+    void buildHead();
+    void buildNumber(const std::string& number, float x, float width, Container& row);
+
+    RowList* list = nullptr;
+    Button* refreshBtn = nullptr;
+};
