@@ -182,6 +182,7 @@ enum class Refusal : std::uint32_t
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,
+    blacklistFull = 13000337,
 };
 
 inline void require(bool condition, Refusal refusal)
