@@ -306,6 +306,20 @@ void end(World& world, int zone, const Offer& offer)
              .content = "\"CClearItemBill\": {},"});
 }
 
+/// The grown town has traded before, as its mailbox tells. The coins have been spent since.
+void grow(World& world, Lord& lord)
+{
+    constexpr int monthAgo = 30 * 24 * 3600;
+    const Lord& neighbour = *world.findLord(neighbourId(zoneOf(lord.id), 0));
+    const Offer ours{.seller = lord.id, .resource = lumber, .amount = 12'000, .price = 1200};
+    const Offer theirs{.seller = neighbour.id, .resource = iron, .amount = 5000, .price = 600};
+    world.now -= monthAgo;
+    sendBill(world, lord, ours, Outcome::traded, &neighbour);
+    sendBill(world, lord, theirs, Outcome::traded, &lord);
+    sendBill(world, lord, ours, Outcome::withdrawn);
+    world.now += monthAgo;
+}
+
 void turn(World& world)
 {
     for (auto& [zone, states] : world.zones)
@@ -344,6 +358,7 @@ Feature trade()
                         {ProtocolCode::CreateDeal, post},
                         {ProtocolCode::RetreatDeal, withdraw},
                         {ProtocolCode::GetMyMarketSoldItems, listOwnOffers}},
+            .grow = grow,
             .turn = turn,
             .nextTurn = nextTurn};
 }
