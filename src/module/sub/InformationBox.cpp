@@ -16,10 +16,10 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
 #include "module/sub/RequirementList.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <cctype>
-#include <cstdio>
 #include <utility>
 
 namespace
@@ -37,14 +37,6 @@ int townLotOf(int building)
     const auto& lots = BuildingLogic::ins().townPosArr;
     const auto found = std::find(lots.rbegin(), lots.rend(), building);
     return found == lots.rend() ? 0 : static_cast<int>(lots.rend() - found) - 1;
-}
-
-/// Hours, minutes and seconds; any number of hours.
-std::string clockTime(int seconds)
-{
-    char text[32];
-    std::snprintf(text, sizeof text, "%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-    return text;
 }
 
 std::string upperCase(std::string text)
@@ -183,7 +175,7 @@ void InformationBox::buildTime(int seconds, const Button& button)
     constexpr float clockWidth = 28;
     constexpr float gap = 6;
     const TextField& time =
-        buildText({.text = clockTime(seconds),
+        buildText({.text = NumUtil::clockTime(seconds),
                    .area = {button.x() + (clockWidth + gap) / 2, buttonsY + 72, button.width(), 30}});
     buildImage("comp_icon_times", time.x() + time.textBounds().x - clockWidth - gap, buttonsY + 73,
                clockWidth, clockWidth);
