@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "core/view/Placing.h"
@@ -15,8 +16,8 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
+#include "module/sub/OrderTime.h"
 #include "module/sub/RequirementList.h"
-#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <cctype>
@@ -30,7 +31,6 @@ constexpr float left = 48;
 constexpr float textX = 194;
 constexpr float textWidth = 334;
 constexpr float buttonsY = 800; ///< Wherever the panel begins: players know where to build.
-constexpr int doubledWarehouse = 200;
 
 int townLotOf(int building)
 {
@@ -115,8 +115,7 @@ std::string InformationBox::effect() const
     const CSTRankInfo* const present = building->findLevel(level);
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const bool isDoubled =
-        building->id == BuildingDefine::Warehouse && city &&
-        std::ranges::find(city->citybuff, doubledWarehouse, &CityBuff::id) != city->citybuff.end();
+        building->id == BuildingDefine::Warehouse && city && city->hasBuff(BuffKind::doubleStores);
     return (present ? present->info : std::string()) + (isDoubled ? "*2" : "");
 }
 
@@ -148,7 +147,8 @@ void InformationBox::buildButtons()
     {
         button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
         button_buttonblue->setName("button_upgrade");
-        buildTime(building->findLevel(level + 1)->cdTime, *button_buttonblue);
+        addChild<OrderTime>(building->findLevel(level + 1)->cdTime)
+            .setPosition(button_buttonblue->x() + button_buttonblue->width() / 2, buttonsY + 72);
         if (isGuided)
         {
             auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
@@ -167,18 +167,6 @@ void InformationBox::buildButtons()
         buildText(
             {.text = L("0101014"), .area = {left, buttonsY - 40, 480, 36}, .color = parchment::warning});
     }
-}
-
-/// The clock and the time stand together under the middle of the button.
-void InformationBox::buildTime(int seconds, const Button& button)
-{
-    constexpr float clockWidth = 28;
-    constexpr float gap = 6;
-    const TextField& time =
-        buildText({.text = NumUtil::clockTime(seconds),
-                   .area = {button.x() + (clockWidth + gap) / 2, buttonsY + 72, button.width(), 30}});
-    buildImage("comp_icon_times", time.x() + time.textBounds().x - clockWidth - gap, buttonsY + 73,
-               clockWidth, clockWidth);
 }
 
 void InformationBox::onTriggered(Event& event)
