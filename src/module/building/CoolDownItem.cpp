@@ -62,9 +62,11 @@ void CoolDownItem::buildTime()
     if (isRunning)
     {
         constexpr float barStart = 35; // Of the bar itself, inside the widget.
+        constexpr float scale = 0.92F;
         const int passed = static_cast<int>(LocalLogic::ins().serverTime) - task.starttime;
         auto& bar = addChild<TimeBar>(passed, task.needtime);
-        bar.setPosition(textX - barStart, timeY);
+        bar.setScale(scale);
+        bar.setPosition(textX + 12 - barStart * scale, timeY + 4);
         return;
     }
     buildImage("comp_icon_times", textX, timeY, 28, 28);

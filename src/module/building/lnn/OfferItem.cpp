@@ -36,6 +36,7 @@ void OfferItem::initUI()
 void OfferItem::buildSummary()
 {
     summary = &row->addChild<Container>();
+    summary->setName("summary");
     const auto write = [this](const std::string& text, float x, float y)
     {
         buildText({.text = text,
