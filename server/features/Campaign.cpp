@@ -34,14 +34,6 @@ constexpr int secondsPerToken = 600;
 constexpr int scouts = 2; ///< Their places in lists of troops.
 constexpr int militiamen = 3;
 
-std::int64_t dayOf(const World& world)
-{
-    constexpr int hour = 3600;
-    constexpr int daybreak = 8 * hour; // For everybody at 08:00 UTC.
-    constexpr int length = 24 * hour;
-    return (world.now - daybreak) / length;
-}
-
 Campaign& campaignOf(const Call& call)
 {
     Campaign& campaign = call.lord.states.get<Campaign>();

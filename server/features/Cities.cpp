@@ -1,5 +1,6 @@
 #include "server/features/Cities.h"
 
+#include "config/BuffKinds.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
 #include "module/building/Lots.h"
@@ -99,8 +100,7 @@ void grow(World& world, Lord& lord)
            {BuildingDefine::Inn, 4},
            {BuildingDefine::TrainingBattalion, 21}});
     build(lord.cities.back(), 12, {{BuildingDefine::Workshop, 2}});
-    home.buffs = {{104, world.now + month},
-                  {200, world.now + month}}; // Fast Track, and room for twice as much.
+    home.buffs = {{BuffKind::fastTrack, world.now + month}, {BuffKind::doubleStores, world.now + month}};
     for (City& city : lord.cities)
     {
         city.stock.fill(economy::capacity(city));

@@ -46,10 +46,16 @@ void inviteHeroes(World& world, City& city, bool onlyFamous)
     constexpr Grades anybody{2, 6};
     constexpr Grades famous{4, 6};
     constexpr int highestLevel = 5;
+    constexpr int mostGuests = 100; ///< Known heroes are few: sooner or later the same ones come again.
+    const auto chairs = static_cast<std::size_t>(economy::effectOf(city, BuildingDefine::Inn));
     inn.innHeroes.clear();
-    for (int chair = 0; chair < economy::effectOf(city, BuildingDefine::Inn); ++chair)
+    for (int guest = 0; guest < mostGuests && inn.innHeroes.size() < chairs; ++guest)
     {
-        inn.innHeroes.push_back(newHero(world, onlyFamous ? famous : anybody, world.roll(1, highestLevel)));
+        const Hero hero = newHero(world, onlyFamous ? famous : anybody, world.roll(1, highestLevel));
+        if (std::ranges::find(inn.innHeroes, hero.configId, &Hero::configId) == inn.innHeroes.end())
+        {
+            inn.innHeroes.push_back(hero);
+        }
     }
     inn.innRefreshTime = world.now + innInterval;
 }
@@ -86,7 +92,7 @@ void hire(Call& call)
     require(call.lord.heroes.size() < heroSeats, Refusal::noSeatLeft);
     Hero& offer = chairs[index];
     const int price = (offer.grade - 1) * 2000 + offer.level * 500 + 100;
-    require(price <= call.lord.coins, Refusal::tooFewCoins);
+    require(price <= call.lord.coins, Refusal::tooFewCoinsToHire);
     call.lord.coins -= price;
     call.reply.body.set("cityid", city.id)
         .set("id", offer.id)

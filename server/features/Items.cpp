@@ -158,10 +158,12 @@ void buyPackage(Call& call)
     announce(call.world, call.lord, {Change::items, Change::balance});
 }
 
+constexpr int coinBox = 155;
+constexpr int coinsInBox = 1000;
+
 /// The box is opened in the shop already.
 void buyCoins(Call& call)
 {
-    constexpr int coinsInBox = 1000;
     const ItemInfo& box = wareOf(call, "itemid");
     const int count = amountOf(call);
     pay(call, box, count);
@@ -173,17 +175,30 @@ void buyCoins(Call& call)
     announce(call.world, call.lord, {Change::items, Change::balance});
 }
 
-void useForCity(Call& call)
+void openCoinBox(Call& call)
 {
-    const int item = call.request.getInt("itemid");
+    useItem(call, coinBox);
+    call.lord.coins += coinsInBox;
+    announce(call.world, call.lord, {Change::balance});
+}
+
+void applyBuff(Call& call, int item)
+{
     const ItemEffect effect = useItem(call, item, "buff");
     City& city = call.city();
     economy::gather(city, call.world.now);
     std::int64_t& end = city.buffs[effect.amount];
     end = std::max(end, call.world.now) + effect.seconds;
+    announce(call.world, call.lord, {Change::city});
+}
+
+void useForCity(Call& call)
+{
+    const int item = call.request.getInt("itemid");
+    item == coinBox ? openCoinBox(call) : applyBuff(call, item);
     const int rest = call.lord.items[item];
     call.reply.body.set("itemid", item).set("restcount", rest).set("canusecount", rest);
-    announce(call.world, call.lord, {Change::items, Change::city});
+    announce(call.world, call.lord, {Change::items});
 }
 
 /// Boosters make the lord famous; flags need an alliance to wave them.

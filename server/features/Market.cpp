@@ -14,6 +14,26 @@ namespace
 
 constexpr int resourcesForOne = 1000;
 constexpr int mostAtOnce = 200;
+constexpr int mostInADay = 1000;
+
+/// What a lord has bought on that day.
+struct ResourcePurchases
+{
+    std::int64_t day = 0;
+    int count = 0;
+
+    SAVED_FIELDS(ResourcePurchases, day, count)
+};
+
+ResourcePurchases& purchasesToday(const Call& call)
+{
+    ResourcePurchases& purchases = call.lord.states.get<ResourcePurchases>();
+    if (purchases.day != dayOf(call.world))
+    {
+        purchases = {.day = dayOf(call.world)};
+    }
+    return purchases;
+}
 
 /// The numbers under which resources are sold.
 constexpr std::array<int, resourceCount> wares{45, 46, 47, 48};
@@ -23,7 +43,7 @@ void showRate(Call& call)
     call.reply.body.set("type", call.request.getInt("type"))
         .set("rate", resourcesForOne)
         .set("min", 1)
-        .set("max", mostAtOnce);
+        .set("max", mostInADay - purchasesToday(call).count);
 }
 
 void buyResource(Call& call)
@@ -31,13 +51,17 @@ void buyResource(Call& call)
     const auto ware = std::ranges::find(wares, call.request.getInt("itemid"));
     const int count = call.request.getInt("count");
     require(ware != wares.end(), Refusal::noSuchWare);
-    require(count > 0 && count <= mostAtOnce, Refusal::tooManyResources);
+    int& bought = purchasesToday(call).count;
+    require(count > 0 && count <= std::min(mostAtOnce, mostInADay - bought), Refusal::tooManyResources);
     require(count <= call.lord.premium, Refusal::tooLittlePremium);
     City& city = call.city();
     economy::gather(city, call.world.now);
     economy::receive(city, static_cast<Resource>(ware - wares.begin()), count * resourcesForOne);
     call.lord.premium -= count;
-    call.reply.body.set("itemid", *ware).set("restcount", mostAtOnce).set("rcash", call.lord.premium);
+    bought += count;
+    call.reply.body.set("itemid", *ware)
+        .set("restcount", mostInADay - bought)
+        .set("rcash", call.lord.premium);
     announce(call.world, call.lord, {Change::city, Change::balance});
 }
 

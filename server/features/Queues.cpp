@@ -1,6 +1,7 @@
 #include "server/features/Queues.h"
 
 #include "conf/GameDefine.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "config/VerConfig.h"
 #include "model/CSTRankInfo.h"
@@ -16,8 +17,6 @@ namespace practice
 
 namespace
 {
-
-constexpr int fastTrackBuff = 104;
 
 constexpr std::array<std::string_view, 5> idPrefixes{"", "IT", "TE", "FO", "AR"}; ///< By Task::Kind.
 
@@ -237,8 +236,8 @@ void hurryTraining(Call& call)
 
 int queueRoom(const City& city, Task::Kind kind)
 {
-    const int builders =
-        city.buffs.contains(fastTrackBuff) ? VerConfig::MaxVipQueueItemBuild : VerConfig::MaxQueueItemBuild;
+    const int builders = city.buffs.contains(BuffKind::fastTrack) ? VerConfig::MaxVipQueueItemBuild
+                                                                  : VerConfig::MaxQueueItemBuild;
     const std::array rooms{0, builders, VerConfig::MaxQueueItemKeJi, VerConfig::MaxQueueItemChengFang,
                            VerConfig::MaxQueueItemZhenBing};
     return rooms[kind] - static_cast<int>(std::ranges::count(city.tasks, int(kind), &Task::kind));

@@ -90,6 +90,8 @@ enum class Refusal : std::uint32_t
     unusableCityName = 1025007,
     wrongUnderlines = 1025009,
 
+    tooFewCoinsToHire = 1044000,
+
     notUsableHere = 1400002,
     tooLittlePremium = 1400012,
     notForSale = 1400016,

@@ -1,6 +1,7 @@
 #include "server/world/Economy.h"
 
 #include "config/ArmsTrainingCampConfig.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
 #include "server/world/March.h"
@@ -25,10 +26,10 @@ struct Source
 };
 
 constexpr std::array sources{
-    Source{BuildingDefine::Farm, 46, 204},
-    Source{BuildingDefine::Sawmill, 47, 207},
-    Source{BuildingDefine::IronMine, 49, 205},
-    Source{BuildingDefine::Quarry, 48, 206},
+    Source{BuildingDefine::Farm, 46, BuffKind::food},
+    Source{BuildingDefine::Sawmill, 47, BuffKind::lumber},
+    Source{BuildingDefine::IronMine, 49, BuffKind::iron},
+    Source{BuildingDefine::Quarry, 48, BuffKind::stone},
 };
 static_assert(sources.size() == practice::resourceCount);
 
@@ -51,7 +52,6 @@ int peopleIn(const std::vector<int>& troops)
 }
 
 constexpr int buffPercent = 20;
-constexpr int doubleCapacityBuff = 200;
 
 } // namespace
 
@@ -131,7 +131,7 @@ int practice::economy::hourlyFood(const City& city)
 
 int practice::economy::capacity(const City& city)
 {
-    return effectOf(city, BuildingDefine::Warehouse) * (city.buffs.contains(doubleCapacityBuff) ? 2 : 1);
+    return effectOf(city, BuildingDefine::Warehouse) * (city.buffs.contains(BuffKind::doubleStores) ? 2 : 1);
 }
 
 int practice::economy::peopleLimit(const City& city)
@@ -148,6 +148,12 @@ int practice::economy::peopleAtWork(const City& city)
         people += level ? level->reqPeop : 0;
     }
     people += peopleIn(city.armies);
+    for (const practice::Task& task : city.tasks)
+    {
+        const CSTRankInfo* const recruit =
+            task.kind == practice::Task::troop ? findLevel(task.construct, 0) : nullptr;
+        people += recruit ? recruit->reqPeop * task.goal : 0;
+    }
     for (const March& march : city.states.get<Marches>().marches)
     {
         people += peopleIn(march.troops); // They will want their beds back.

@@ -71,3 +71,11 @@ void practice::announce(World& world, const Lord& lord, std::initializer_list<Ch
     }
     world.changes[lord.id].insert(changes);
 }
+
+std::int64_t practice::dayOf(const World& world)
+{
+    constexpr int hour = 3600;
+    constexpr int daybreak = 8 * hour; // For everybody at 08:00 UTC.
+    constexpr int length = 24 * hour;
+    return (world.now - daybreak) / length;
+}

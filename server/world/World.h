@@ -102,6 +102,9 @@ void forEachCity(AnyWorld& world, Visit visit)
     }
 }
 
+/// The number of the game's present day. Whatever is allowed a number of times a day remembers it.
+std::int64_t dayOf(const World& world);
+
 /// Makes the lord's game ask again for what has changed. Each change is named once, however often it is
 /// announced before the news leave. Whoever changes a neighbour announces it, too: then the world file keeps
 /// them.

@@ -2,6 +2,8 @@
 
 #include "net/protocol/Record.h"
 
+#include <algorithm>
+
 CityInfo::CityInfo(const Record& cityinfo)
     : cityid(static_cast<std::uint32_t>(cityinfo.getNumber("cityid"))),
       gridid(static_cast<std::uint32_t>(cityinfo.getNumber("gridid"))),
@@ -22,4 +24,9 @@ CityInfo::CityInfo(const Record& cityinfo)
     {
         citybuff.push_back({buff.getInt("id"), static_cast<std::uint32_t>(buff.getNumber("time"))});
     }
+}
+
+bool CityInfo::hasBuff(int id) const
+{
+    return std::ranges::find(citybuff, id, &CityBuff::id) != citybuff.end();
 }

@@ -51,6 +51,9 @@ struct CityInfo
     std::vector<std::string> fortqueue;
     std::vector<std::string> armyqueue;
 
+    /// `id`: a BuffKind::Id. When it ends is the server's business.
+    bool hasBuff(int id) const;
+
     std::vector<CityBuff> citybuff;
     int citydefheroID = 0; ///< Who defends the city.
 };

@@ -128,6 +128,12 @@ std::string NumUtil::second2Hours(std::uint32_t second)
     return std::to_string(second / hour) + ":" + second2Time(second % hour, {.hours = std::nullopt});
 }
 
+std::string NumUtil::clockTime(int seconds)
+{
+    const auto two = [](int number) { return fill(static_cast<std::uint32_t>(number), 2); };
+    return two(seconds / 3600) + ":" + two(seconds / 60 % 60) + ":" + two(seconds % 60);
+}
+
 std::string NumUtil::second2Date(std::uint32_t second)
 {
     const GameClock clock = getServerTime(second);

@@ -42,6 +42,9 @@ public:
     /// The same for marches and records, whose hours count on: "25:0:0".
     static std::string second2Hours(std::uint32_t second);
 
+    /// How long an order takes: "01:01:40", or "100:00:00".
+    static std::string clockTime(int seconds);
+
     static std::string second2Date(std::uint32_t second); ///< "May 13, 08:53 ", with the blank at its end.
     static std::string second3Date(std::uint32_t second); ///< "13/5/2014".
     static std::string second4Date(std::uint32_t second); ///< "May 13".

@@ -22,6 +22,9 @@ TEST(NumUtil, writesDurations)
     EXPECT_EQ(NumUtil::second2Time(3725, {}, true), "01:02:05");
     EXPECT_EQ(NumUtil::second2Time(3725, {.hours = "h ", .minutes = "m "}), "1h 2m 5");
     EXPECT_EQ(NumUtil::second2Time(3725, {.hours = std::nullopt}, true), "02:05");
+    EXPECT_EQ(NumUtil::clockTime(0), "00:00:00");
+    EXPECT_EQ(NumUtil::clockTime(3700), "01:01:40");
+    EXPECT_EQ(NumUtil::clockTime(360000), "100:00:00");
 }
 
 TEST(NumUtil, writesDatesOfTheSharedClock)

@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
+#include "module/buffInfo/BuffInfoView.h"
 #include "module/cdQueue/CDQueueView.h"
 #include "module/home/HeadBar.h"
 #include "module/home/MainBar.h"
@@ -132,5 +133,9 @@ void HomeView::onTriggered(Event& event)
     if (event.target == buffBtn || event.target == btnQues)
     {
         playTapSound();
+    }
+    if (event.target == buffBtn)
+    {
+        engine::make<BuffInfoView>()->show();
     }
 }

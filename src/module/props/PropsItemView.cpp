@@ -89,11 +89,16 @@ void PropsItemView::buildPrice()
 void PropsItemView::onTriggered(Event& event)
 {
     event.stop();
-    if (event.target->name() == "buy")
-    {
-        BuyItemBox::ins().showBuyItem(item.itemID);
-        return;
-    }
+    event.target->name() == "buy" ? buy() : use();
+}
+
+void PropsItemView::buy()
+{
+    BuyItemBox::ins().showBuyItem(item.itemID);
+}
+
+void PropsItemView::use()
+{
     const PropsLogic& props = PropsLogic::ins();
     props.useProps(item, props.type, props.params);
     ItemLogic::ins().reqItemInfo();

@@ -4,7 +4,8 @@
 
 struct ItemInfo;
 
-/// A row of the item popup: the item, how many the player owns, and a button to use or to buy it.
+/// An item in a list: how many the player owns, and a button to use or to buy it. The item popup's own rows
+/// serve the purpose that it was opened for; other dialogs say themselves what the button does.
 class PropsItemView : public View
 {
 public:
@@ -16,12 +17,15 @@ protected:
     void initUI() override;
     void onTriggered(Event& event) override;
 
+    virtual void buy();
+    virtual void use();
+
+    const ItemInfo& item;
+
 private:
     void buildPicture();
     void buildTexts();
     void buildButtons();
     void buildPrice();
     bool canBeUsed() const;
-
-    const ItemInfo& item;
 };

@@ -8,4 +8,7 @@ class ResPlug : public Plug, public Singleton<ResPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

@@ -1,11 +1,13 @@
 #include "module/sub/BuildInfoView.h"
 
 #include "conf/PlugEventType.h"
+#include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "display/RowList.h"
+#include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
-#include "module/comp/Panels.h"
+#include "module/map/town/TownLogic.h"
 #include "module/sub/LevelUpItemView.h"
 #include "module/sub/SubHead.h"
 
@@ -20,15 +22,17 @@ void BuildInfoView::initUI()
 {
     View::initUI();
     addChild<SubHead>("BUILDING LIST");
-    constexpr Rect area{38, 130, 500, 750};
-    auto& list = addChild<RowList>(Point{area.width, area.height}, LevelUpItemView::rowHeight);
-    list.setPosition(area.x, area.y);
-    addListEnd(*this, area.bottom() - 3);
+    RowList& list = addConstructList(*this, 130);
     for (const int id : choice.ArrD)
     {
-        if (BuildingLogic::ins().getBuildingInfo(id))
+        if (const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(id))
         {
-            list.addRow<LevelUpItemView>(LevelUpItemView::building, id);
+            const bool isInTown = id >= BuildingDefine::MinID_Inner;
+            list.addRow<LevelUpItemView>(
+                LevelUpItemView::Row{.construct = id,
+                                     .title = building->name,
+                                     .text = building->info,
+                                     .isLocked = isInTown && !areMet(TownLogic::ins().requirements(id))});
         }
     }
 }

@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
+#include "config/BuffKinds.h"
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -10,12 +11,9 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
-#include <algorithm>
-
 namespace
 {
 
-constexpr int moreBuildersBuff = 104;
 constexpr std::size_t queueChapter = 5; ///< Of the guide: the player has learnt about queues.
 
 } // namespace
@@ -31,8 +29,7 @@ bool InfomationBoxLogic::isQueueFull()
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const std::vector<int>& guide = PlayerInfoLogic::ins().arrNewGuidSteps;
     const bool knowsQueues = guide.size() > queueChapter && guide[queueChapter] == 1;
-    return city && knowsQueues && !city->buildingqueue.empty() &&
-           std::ranges::find(city->citybuff, moreBuildersBuff, &CityBuff::id) == city->citybuff.end();
+    return city && knowsQueues && !city->buildingqueue.empty() && !city->hasBuff(BuffKind::fastTrack);
 }
 
 void InfomationBoxLogic::reqUpgradeBuilding(int buildingID, int rank, int type, int pos)

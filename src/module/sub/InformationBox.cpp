@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
 #include "core/view/Placing.h"
@@ -15,11 +16,11 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
+#include "module/sub/OrderTime.h"
 #include "module/sub/RequirementList.h"
 
 #include <algorithm>
 #include <cctype>
-#include <cstdio>
 #include <utility>
 
 namespace
@@ -30,21 +31,12 @@ constexpr float left = 48;
 constexpr float textX = 194;
 constexpr float textWidth = 334;
 constexpr float buttonsY = 800; ///< Wherever the panel begins: players know where to build.
-constexpr int doubledWarehouse = 200;
 
 int townLotOf(int building)
 {
     const auto& lots = BuildingLogic::ins().townPosArr;
     const auto found = std::find(lots.rbegin(), lots.rend(), building);
     return found == lots.rend() ? 0 : static_cast<int>(lots.rend() - found) - 1;
-}
-
-/// Hours, minutes and seconds; any number of hours.
-std::string clockTime(int seconds)
-{
-    char text[32];
-    std::snprintf(text, sizeof text, "%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-    return text;
 }
 
 std::string upperCase(std::string text)
@@ -123,8 +115,7 @@ std::string InformationBox::effect() const
     const CSTRankInfo* const present = building->findLevel(level);
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const bool isDoubled =
-        building->id == BuildingDefine::Warehouse && city &&
-        std::ranges::find(city->citybuff, doubledWarehouse, &CityBuff::id) != city->citybuff.end();
+        building->id == BuildingDefine::Warehouse && city && city->hasBuff(BuffKind::doubleStores);
     return (present ? present->info : std::string()) + (isDoubled ? "*2" : "");
 }
 
@@ -156,7 +147,8 @@ void InformationBox::buildButtons()
     {
         button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
         button_buttonblue->setName("button_upgrade");
-        buildTime(building->findLevel(level + 1)->cdTime, *button_buttonblue);
+        addChild<OrderTime>(building->findLevel(level + 1)->cdTime)
+            .setPosition(button_buttonblue->x() + button_buttonblue->width() / 2, buttonsY + 72);
         if (isGuided)
         {
             auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
@@ -175,18 +167,6 @@ void InformationBox::buildButtons()
         buildText(
             {.text = L("0101014"), .area = {left, buttonsY - 40, 480, 36}, .color = parchment::warning});
     }
-}
-
-/// The clock and the time stand together under the middle of the button.
-void InformationBox::buildTime(int seconds, const Button& button)
-{
-    constexpr float clockWidth = 28;
-    constexpr float gap = 6;
-    const TextField& time =
-        buildText({.text = clockTime(seconds),
-                   .area = {button.x() + (clockWidth + gap) / 2, buttonsY + 72, button.width(), 30}});
-    buildImage("comp_icon_times", time.x() + time.textBounds().x - clockWidth - gap, buttonsY + 73,
-               clockWidth, clockWidth);
 }
 
 void InformationBox::onTriggered(Event& event)

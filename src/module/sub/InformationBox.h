@@ -25,7 +25,6 @@ protected:
 private:
     void buildDescription();
     void buildButtons();
-    void buildTime(int seconds, const Button& button);
     Button& addAction(const std::string& color, std::string_view captionId, float x);
     std::string_view raiseCaptionId() const;
     std::string effect() const;

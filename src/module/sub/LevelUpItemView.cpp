@@ -2,55 +2,69 @@
 
 #include "config/BuildingDefine.h"
 #include "core/view/Placing.h"
-#include "model/ConstructInfo.h"
-#include "module/building/BuildingLogic.h"
+#include "display/RowList.h"
 #include "module/comp/DragButton.h"
-#include "module/map/town/TownLogic.h"
+#include "module/comp/Panels.h"
+#include "module/sub/ConstructPicture.h"
 
 void LevelUpItemView::initUI()
 {
     View::initUI();
-    button_information = &buildDragButton(
-        {.picture = "sub_button_information", .name = "construct_" + std::to_string(id)}, id);
-    const Image& frame = buildPicture();
-    const float right = button_information->width() - 16;
-    const Image& arrow = buildImage(
-        {.picture = "comp_arrow_right_2s", .x = right - 24, .y = 52, .parent = button_information});
+    DragButton& button = buildDragButton(
+        {.picture = "sub_button_information", .name = "construct_" + std::to_string(row.construct)},
+        row.construct);
+    const Image& frame = buildPicture(button);
+    const Image& arrow =
+        buildImage({.picture = "comp_arrow_right_2s", .x = rowWidth - 40, .y = 52, .parent = &button});
     const float textX = frame.x() + frame.width() + 14;
-    buildTexts(textX, arrow.x() - textX - 8);
+    buildTexts(button, textX, arrow.x() - textX - 8);
 }
 
-Image& LevelUpItemView::buildPicture()
+Image& LevelUpItemView::buildPicture(Container& button)
 {
-    const std::string frameName = kind == building ? "sub_building_frame" : "sub_technology_frame";
-    Image& frame = buildImage({.picture = frameName, .x = 6, .y = 5, .parent = button_information});
-    Image& picture = buildImage(
-        {.picture = std::to_string(id) + (kind == building ? "s" : ""), .parent = button_information});
-    centerOn(picture, frame);
-    if (id >= BuildingDefine::MinID_Inner && !areMet(TownLogic::ins().requirements(id)))
+    const bool isBuilding = row.construct <= BuildingDefine::MaxID_JianZhu;
+    const std::string frameName = isBuilding ? "sub_building_frame" : "sub_technology_frame";
+    Image& frame = buildImage({.picture = frameName, .x = 6, .y = 5, .parent = &button});
+    centerOn(buildImage({.picture = constructPicture(row.construct), .parent = &button}), frame);
+    if (row.isLocked)
     {
-        centerOn(buildImage({.picture = frameName + "_lock", .parent = button_information}), frame);
+        centerOn(buildImage({.picture = frameName + "_lock", .parent = &button}), frame);
     }
     return frame;
 }
 
-void LevelUpItemView::buildTexts(float x, float width)
+void LevelUpItemView::buildTexts(Container& button, float x, float width)
 {
-    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(id);
-    if (!construct)
-    {
-        return;
-    }
-    buildText({.text = construct->name,
-               .area = {x, 16, width, 30},
+    constexpr float countWidth = 110;
+    const float titleWidth = row.count.empty() ? width : width - countWidth - 6;
+    buildText({.text = row.title,
+               .area = {x, 16, titleWidth, 30},
                .size = 22,
                .color = parchment::value,
                .align = TextAlign::left,
                .isOneLine = true,
-               .parent = button_information});
-    buildText({.text = construct->info,
+               .parent = &button});
+    buildText({.text = row.count,
+               .area = {x + width - countWidth, 18, countWidth, 28},
+               .size = 18,
+               .color = parchment::label,
+               .align = TextAlign::right,
+               .isOneLine = true,
+               .parent = &button});
+    buildText({.text = row.text,
                .area = {x, 50, width, 76},
                .size = 18,
                .align = TextAlign::topLeft,
-               .parent = button_information});
+               .parent = &button});
+}
+
+RowList& addConstructList(Container& page, float top)
+{
+    constexpr float bottom = 880;
+    const auto width = static_cast<float>(View::stageW);
+    auto& list =
+        page.addChild<RowList>(Point{LevelUpItemView::rowWidth, bottom - top}, LevelUpItemView::rowHeight);
+    list.setPosition((width - LevelUpItemView::rowWidth) / 2, top);
+    addListEnd(page, bottom - 3);
+    return list;
 }

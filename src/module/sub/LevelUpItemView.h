@@ -2,32 +2,36 @@
 
 #include "core/view/View.h"
 
-class DragButton;
+class RowList;
 
-/// A row of a list of buildings or technologies: picture, name and what it is for. A lock tells that
-/// something is missing.
+/// A row of a list of buildings, technologies or troops: picture, name and what there is to say. The whole
+/// row is a DragButton that carries the construct's number; the list hears its taps.
 class LevelUpItemView : public View
 {
 public:
-    enum Kind
+    static constexpr float rowHeight = 145;
+    static constexpr float rowWidth = 500;
+
+    struct Row
     {
-        building = 0,
-        technology = 2
+        int construct;
+        std::string title;
+        std::string text;
+        std::string count;     ///< Beside the title: how many the city has.
+        bool isLocked = false; ///< Something is missing.
     };
 
-    static constexpr float rowHeight = 145;
-
-    LevelUpItemView(Kind rowKind, int construct) : kind(rowKind), id(construct) {}
-
-    DragButton* button_information = nullptr; ///< The whole row.
+    explicit LevelUpItemView(Row shown) : row(std::move(shown)) {}
 
 protected:
     void initUI() override;
 
 private:
-    Image& buildPicture();
-    void buildTexts(float x, float width);
+    Image& buildPicture(Container& button);
+    void buildTexts(Container& button, float x, float width);
 
-    Kind kind;
-    int id;
+    Row row;
 };
+
+/// Adds the list for such rows to a page, from there to the foot of the stage.
+RowList& addConstructList(Container& page, float top);

@@ -30,12 +30,27 @@ void RequiredItemView::initUI()
         label.x += iconWidth + gap;
         label.width -= iconWidth + gap;
     }
-    const engine::Color color = requirement.isMet() ? parchment::value : parchment::warning;
-    const auto write = [this, color](std::string text, const Rect& column, TextAlign align)
-    { buildText({.text = std::move(text), .area = column, .size = 19, .color = color, .align = align}); };
-    write(requirement.label, label, TextAlign::left);
-    write(NumUtil::withCommas(requirement.required), requiredColumn, TextAlign::right);
-    write(NumUtil::withCommas(requirement.owned), ownedColumn, TextAlign::right);
-    buildImage(requirement.isMet() ? "comp_button_task_finish" : "comp_button_task_no", 336, 3, 28, 28);
+    const auto add = [this](const Rect& column, TextAlign align)
+    { return &buildText({.area = column, .size = 19, .align = align}); };
+    labelText = add(label, TextAlign::left);
+    requiredText = add(requiredColumn, TextAlign::right);
+    ownedText = add(ownedColumn, TextAlign::right);
+    tick = &buildImage("comp_button_task_finish", 336, 3, 28, 28);
+    cross = &buildImage("comp_button_task_no", 336, 3, 28, 28);
     buildImage("sub_list_item_hr", 14, lineHeight - 4, 500);
+    update(requirement);
+}
+
+void RequiredItemView::update(const Requirement& shown)
+{
+    requirement = shown;
+    labelText->setText(requirement.label);
+    requiredText->setText(NumUtil::withCommas(requirement.required));
+    ownedText->setText(NumUtil::withCommas(requirement.owned));
+    for (TextField* const text : {labelText, requiredText, ownedText})
+    {
+        text->setColor(requirement.isMet() ? parchment::value : parchment::warning);
+    }
+    tick->setVisible(requirement.isMet());
+    cross->setVisible(!requirement.isMet());
 }

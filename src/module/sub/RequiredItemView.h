@@ -16,9 +16,17 @@ public:
 
     explicit RequiredItemView(Requirement shown) : requirement(std::move(shown)) {}
 
+    /// For another requirement of the same kind.
+    void update(const Requirement& shown);
+
 protected:
     void initUI() override;
 
 private:
     Requirement requirement;
+    TextField* labelText = nullptr;
+    TextField* requiredText = nullptr;
+    TextField* ownedText = nullptr;
+    Image* tick = nullptr;
+    Image* cross = nullptr;
 };

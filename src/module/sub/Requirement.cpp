@@ -13,7 +13,7 @@
 namespace
 {
 
-void addResources(Requirements& requirements, const CSTRankInfo& level, const CityInfo& city)
+void addResources(Requirements& requirements, const CSTRankInfo& level, const CityInfo& city, int amount)
 {
     struct Resource
     {
@@ -33,7 +33,7 @@ void addResources(Requirements& requirements, const CSTRankInfo& level, const Ci
         if (resource.required > 0)
         {
             requirements.push_back({resource.kind, UITextConf::ins().getLangByKey(resource.textId),
-                                    resource.required, resource.owned});
+                                    resource.required * amount, resource.owned});
         }
     }
 }
@@ -43,6 +43,20 @@ void addResources(Requirements& requirements, const CSTRankInfo& level, const Ci
 bool areMet(const Requirements& requirements)
 {
     return std::ranges::all_of(requirements, &Requirement::isMet);
+}
+
+Requirements requirementsOf(const CSTRankInfo& level, const CityInfo& city, int amount)
+{
+    Requirements requirements;
+    for (const CSTRankInfo::Requirement& needed : level.reqBuild)
+    {
+        if (const ConstructInfo* const other = BuildingLogic::ins().getBuildingInfo(needed.id))
+        {
+            requirements.push_back({Requirement::other, other->name, needed.r, other->rank});
+        }
+    }
+    addResources(requirements, level, city, amount);
+    return requirements;
 }
 
 Requirements nextLevelRequirements(const CityInfo& city, int constructId, int lot)
@@ -55,18 +69,5 @@ Requirements nextLevelRequirements(const CityInfo& city, int constructId, int lo
     }
     const int level = Lots::isOutside(lot) ? buildings.getBuildRank(constructId, lot) : construct->rank;
     const CSTRankInfo* const next = construct->findLevel(level + 1);
-    if (!next)
-    {
-        return {};
-    }
-    Requirements requirements;
-    for (const CSTRankInfo::Requirement& needed : next->reqBuild)
-    {
-        if (const ConstructInfo* const other = buildings.getBuildingInfo(needed.id))
-        {
-            requirements.push_back({Requirement::other, other->name, needed.r, other->rank});
-        }
-    }
-    addResources(requirements, *next, city);
-    return requirements;
+    return next ? requirementsOf(*next, city) : Requirements();
 }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+struct CSTRankInfo;
 struct CityInfo;
 
 /// One thing that an order needs, set against what the city owns. Orders for buildings, research and troops
@@ -32,6 +33,10 @@ using Requirements = std::vector<Requirement>;
 
 /// Nothing needed counts as met.
 bool areMet(const Requirements& requirements);
+
+/// What a level asks for: other constructs, then resources. Troops and fortifications have only a level 0,
+/// which is the price of one: `amount` multiplies the resources.
+Requirements requirementsOf(const CSTRankInfo& level, const CityInfo& city, int amount = 1);
 
 /// What the next level of a building or technology needs in this city; empty at the highest level. The fields
 /// outside the town have levels of their own on each lot.

@@ -3,6 +3,8 @@
 #include "display/RowList.h"
 #include "module/sub/RequiredItemView.h"
 
+#include <algorithm>
+
 void RequirementList::initUI()
 {
     View::initUI();
@@ -26,9 +28,18 @@ void RequirementList::buildHeading(std::string_view textId, const Rect& column, 
 
 void RequirementList::fill(const Requirements& requirements)
 {
-    lines->clearRows();
-    for (const Requirement& requirement : requirements)
+    if (!std::ranges::equal(requirements, shown, {}, &Requirement::kind, &Requirement::kind))
     {
-        lines->addRow<RequiredItemView>(requirement);
+        lines->clearRows();
+        items.clear();
+        for (const Requirement& requirement : requirements)
+        {
+            items.push_back(&lines->addRow<RequiredItemView>(requirement));
+        }
     }
+    for (std::size_t line = 0; line < items.size(); ++line)
+    {
+        items[line]->update(requirements[line]); // Cheap enough to follow a finger.
+    }
+    shown = requirements;
 }

@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 #include "module/sub/Requirement.h"
 
+class RequiredItemView;
 class RowList;
 
 /// What an order needs, beside what the city owns: headings, and a line for each requirement. It is as wide
@@ -30,4 +31,6 @@ private:
 
     float linesHeight;
     RowList* lines = nullptr;
+    std::vector<RequiredItemView*> items;
+    Requirements shown;
 };

@@ -1,6 +1,7 @@
 #include "module/sub/TabScreen.h"
 
 #include "core/layer/LayerType.h"
+#include "core/view/PopupView.h"
 #include "module/comp/SelectGroup.h"
 #include "module/sub/TabHead.h"
 
@@ -41,6 +42,17 @@ void TabScreen::initUI()
 void TabScreen::openTab(int index)
 {
     tabBar->setSelectIndex(index);
+}
+
+void TabScreen::openDetail(const std::shared_ptr<PopupView>& newDetail)
+{
+    if (const std::shared_ptr<PopupView> earlier = detail.lock())
+    {
+        earlier->close(Animation::none);
+    }
+    content->addChild(newDetail);
+    newDetail->show();
+    detail = newDetail;
 }
 
 void TabScreen::onTabChosen(Event& event)

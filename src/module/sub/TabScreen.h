@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class PopupView;
 class SelectGroup;
 
 /// A full screen with two or three tabs. It brings the ground, the head with the way home, and the tabs. The
@@ -28,12 +29,15 @@ class SelectGroup;
 class TabScreen : public View
 {
 public:
+    static constexpr float pageTop = 152; ///< Below the tabs, where the parchment begins.
+
     /// The one that is open already stays as it is.
     void openTab(int index);
 
-protected:
-    static constexpr float pageTop = 152; ///< Below the tabs, where the parchment begins.
+    /// Lays a detail over the page, with which it goes. There is one at a time.
+    void openDetail(const std::shared_ptr<PopupView>& newDetail);
 
+protected:
     TabScreen();
     void initUI() override;
     virtual std::shared_ptr<View> makePage(int tab) = 0;
@@ -47,4 +51,5 @@ private:
     void onTabChosen(Event& event);
 
     SelectGroup* tabBar = nullptr;
+    std::weak_ptr<PopupView> detail;
 };

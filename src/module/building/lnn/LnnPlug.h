@@ -8,4 +8,9 @@ class LnnPlug : public Plug, public Singleton<LnnPlug>
 {
 public:
     void listen() override;
+
+    bool iszy = false; ///< A quest wants the inn to be raised.
+
+private:
+    void onOpen(int building);
 };

@@ -4,6 +4,7 @@
 #include "core/logic/LocalLogic.h"
 #include "engine/platform/Log.h"
 #include "module/building/BuildingLogic.h"
+#include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -21,6 +22,7 @@ void TownLogic::listen()
     addListener(ServerEventType::CONTROLBUILDS, this, &TownLogic::onSwitches);
     addListener(ServerEventType::CANCEL_BUILDING_TASK, this, &TownLogic::onTaskCancelled);
     addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &TownLogic::onTaskFinished);
+    addListener(ServerEventType::SETDEFHERO, this, &TownLogic::onDefenceHero);
     addListener(LogicEventType::PLAYER_INFO, this, &TownLogic::reqCityInfo);
     addListener(LogicEventType::PLAYER_REFRESH_CITY_INFO, this, &TownLogic::onCitiesRenamed);
 }
@@ -83,6 +85,12 @@ void TownLogic::reqGetArmy(int type)
 void TownLogic::reqGetCDInfo()
 {
     MessageSender::ins().GetSimpleTask();
+}
+
+void TownLogic::reqDefenceHero(int heroID)
+{
+    wantedDefence = {PlayerInfoLogic::ins().playerInfo.currentCityID, heroID};
+    MessageSender::ins().sendSetDEFHero(wantedDefence.city, wantedDefence.hero);
 }
 
 void TownLogic::onCityInfo(const Message& reply)
@@ -208,6 +216,14 @@ void TownLogic::onTaskCancelled(const Message& reply)
 void TownLogic::onTaskFinished(const Message& push)
 {
     sendEvent(LogicEventType::BUILDING_UPGRADE_FINIST, FinishedTask(push.body));
+}
+
+void TownLogic::onDefenceHero(const Message& reply)
+{
+    if (reply.isSuccess() && city && static_cast<int>(city->cityid) == wantedDefence.city)
+    {
+        city->citydefheroID = wantedDefence.hero;
+    }
 }
 
 void TownLogic::onCitiesRenamed(const std::vector<SimpleCity>& cities)

@@ -41,6 +41,9 @@ public:
     void reqGetArmy(int type = 1);
     void reqGetCDInfo();
 
+    /// 0: nobody.
+    void reqDefenceHero(int heroID);
+
     /// What the next level of a building or technology needs, set against what the current city owns.
     Requirements requirements(int constructId, int lot = 0);
 
@@ -65,10 +68,19 @@ private:
     void onSwitches(const Message& push);
     void onTaskCancelled(const Message& reply);
     void onTaskFinished(const Message& push);
+    void onDefenceHero(const Message& reply);
     void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
 
     std::optional<CityInfo> city;
     std::uint32_t svrTime = 0; ///< Of the city's record, by the server's clock.
     std::array<int, 3> switches{};
+
+    /// What the server was last asked for.
+    struct Defence
+    {
+        int city = 0;
+        int hero = 0;
+    };
+    Defence wantedDefence;
 };

@@ -5,6 +5,7 @@
 #include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
+#include "module/building/OpenedByQuest.h"
 #include "module/map/common/AmbientClip.h"
 #include "module/map/common/BuildingMovie.h"
 #include "module/map/common/Walkers.h"
@@ -27,8 +28,6 @@ enum Place
     towerPlace = 100,
     signPlace
 };
-
-constexpr int openedByQuest = 1000;
 
 /// Buildings with a screen of their own.
 struct Screen

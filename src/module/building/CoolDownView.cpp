@@ -1,0 +1,80 @@
+#include "module/building/CoolDownView.h"
+
+#include "conf/LogicEventType.h"
+#include "display/RowList.h"
+#include "model/lang/UITextConf.h"
+#include "module/building/CoolDownItem.h"
+#include "module/comp/Panels.h"
+#include "module/map/town/TownLogic.h"
+#include "module/sub/TabScreen.h"
+
+namespace
+{
+
+std::string text(std::string_view id)
+{
+    return UITextConf::ins().getLangByKey(id);
+}
+
+} // namespace
+
+CoolDownView::Kind CoolDownView::barracks()
+{
+    return {.tasks = &TownLogic::armyTask,
+            .amount = "Train:",
+            .seconds = "s",
+            .waiting = "Troops Waiting to be Trained",
+            .cancel = "Cancel",
+            .speedUp = "SpeedUp",
+            .items = PropsLogic::Type_Recruit_solid};
+}
+
+CoolDownView::Kind CoolDownView::wall()
+{
+    return {.tasks = &TownLogic::fontTask,
+            .amount = text("0128004"),
+            .seconds = text("0126002"),
+            .waiting = text("0128005"),
+            .cancel = text("0128006"),
+            .speedUp = text("0128007"),
+            .items = PropsLogic::Type_Recruit_solid};
+}
+
+CoolDownView::Kind CoolDownView::academy()
+{
+    return {.tasks = &TownLogic::techTask,
+            .amount = text("0126001"),
+            .seconds = text("0126002"),
+            .waiting = text("0128005"),
+            .cancel = text("0126003"),
+            .speedUp = text("0126004"),
+            .items = PropsLogic::Type_AddSpeed};
+}
+
+void CoolDownView::initUI()
+{
+    View::initUI();
+    constexpr float top = TabScreen::pageTop;
+    constexpr float edge = 8;
+    addPagePanel(*this, top);
+    list = &addChild<RowList>(Point{CoolDownItem::width, 940 - top - 2 * edge}, CoolDownItem::height);
+    list->setPosition(24, top + edge);
+    refresh();
+}
+
+void CoolDownView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::BUILDING_GET_TASK, this, &CoolDownView::refresh);
+}
+
+void CoolDownView::refresh()
+{
+    list->clearRows();
+    bool isRunning = true; // Only the first; the others wait for it.
+    for (const CityTask& task : TownLogic::ins().*kind.tasks)
+    {
+        list->addRow<CoolDownItem>(task, kind, isRunning);
+        isRunning = false;
+    }
+}

@@ -1,0 +1,38 @@
+#include "module/building/barracks/BarracksItem.h"
+
+#include "conf/GameDefine.h"
+#include "conf/PlugEventType.h"
+#include "model/ConstructInfo.h"
+#include "utils/TextUtil.h"
+
+namespace
+{
+
+std::string shortened(const std::string& description)
+{
+    constexpr int longest = 90;
+    constexpr int shortLength = 80;
+    return lengthInUnits(description) > longest ? cutIntoPieces(description, shortLength).front() + "..."
+                                                : description;
+}
+
+} // namespace
+
+BarracksItem::BarracksItem(const ConstructInfo& shown)
+    : LevelUpItemView({.construct = shown.id,
+                       .title = shown.name,
+                       .text = shortened(shown.desc),
+                       .count = (shown.type == GameDefine::Type_Army ? "Owend:" : "Owner:") +
+                                std::to_string(shown.rank)}),
+      unit(shown)
+{
+}
+
+void BarracksItem::onTriggered(Event& event)
+{
+    event.stop();
+    playTapSound();
+    sendEvent(unit.type == GameDefine::Type_Army ? PlugEventType::OPEN_SUB_BARRACKS_RECRUIT
+                                                 : PlugEventType::OPEN_SUB_WALL_RECRUIT,
+              unit.id);
+}

@@ -1,0 +1,122 @@
+#include "module/building/lnn/RecruitView.h"
+
+#include "conf/LogicEventType.h"
+#include "display/RowList.h"
+#include "module/building/lnn/LnnLogic.h"
+#include "module/building/lnn/OfferItem.h"
+#include "module/hero/HeroLogic.h"
+#include "module/item/ItemLogic.h"
+#include "module/props/PropsView.h"
+#include "module/sub/LevelUpItemView.h"
+
+namespace
+{
+
+constexpr float headY = 162;
+constexpr float headHeight = 80;
+constexpr float headMiddle = headY + headHeight / 2;
+
+/// "1h1m1s"; hours and minutes only when there are more than one of them.
+std::string timeformate(int seconds)
+{
+    std::string text;
+    if (seconds > 3600)
+    {
+        text += std::to_string(seconds / 3600) + "h";
+        seconds %= 3600;
+    }
+    if (seconds > 60)
+    {
+        text += std::to_string(seconds / 60) + "m";
+        seconds %= 60;
+    }
+    return text + std::to_string(seconds) + "s";
+}
+
+} // namespace
+
+void RecruitView::initUI()
+{
+    View::initUI();
+    buildHead();
+    list = &addConstructList(*this, headY + headHeight + 8);
+    refresh();
+}
+
+void RecruitView::buildHead()
+{
+    buildImage("sub_button_information_down", 0, headY, static_cast<float>(stageW), headHeight);
+    constexpr float textY = headMiddle - 15;
+    buildImage("comp_res_icon_population_2s", 48, headMiddle - 16, 32, 32);
+    txtHeroNum = &buildText({.area = {86, textY, 80, 30},
+                             .color = parchment::value,
+                             .align = TextAlign::left,
+                             .name = "text_heroes"});
+    buildImage("comp_icon_times", 190, headMiddle - 16);
+    txtTime = &buildText({.area = {228, textY, 160, 30},
+                          .color = parchment::value,
+                          .align = TextAlign::left,
+                          .name = "text_time"});
+    constexpr float buttonSize = 60;
+    constexpr float buttonY = headMiddle - buttonSize / 2;
+    btnRefresh = &buildButton({.picture = "comp_button_refresh",
+                               .x = 457 - buttonSize / 2,
+                               .y = buttonY,
+                               .name = "button_refresh"});
+    btnAdvance =
+        &buildButton({.picture = "advenced_hero", .x = 496, .y = buttonY, .name = "button_refresh_advanced"});
+}
+
+void RecruitView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::LNN_GET_HERO_LIST, this, &RecruitView::refresh);
+    addListener(LogicEventType::LNN_RECRUIT_HERO, this, &RecruitView::refresh);
+    addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
+}
+
+void RecruitView::refresh()
+{
+    txtHeroNum->setText(std::to_string(HeroLogic::ins().allHero.size()) + "/8");
+    list->clearRows();
+    for (int index = 0; const InnHero& hero : LnnLogic::ins().getHeroList())
+    {
+        if (hero.configid != 0)
+        {
+            list->addRow<OfferItem>(hero, index);
+        }
+        ++index;
+    }
+    onSecond();
+}
+
+void RecruitView::onSecond()
+{
+    txtTime->setText(timeformate(LnnLogic::ins().secondsLeft()));
+    LnnLogic::ins().reqDueHeroes();
+}
+
+void RecruitView::onTriggered(Event& event)
+{
+    event.stop();
+    playTapSound();
+    if (event.target == btnRefresh)
+    {
+        invite(179, PropsLogic::Type_InnRefreshHero);
+    }
+    else if (event.target == btnAdvance)
+    {
+        invite(180, PropsLogic::Type_InnRefreshHero2);
+    }
+}
+
+void RecruitView::invite(int item, int useType)
+{
+    if (ItemLogic::ins().getUserItemCount(item) > 0)
+    {
+        LnnLogic::ins().reqRefreshLnnHero(0, item);
+        return;
+    }
+    PropsView::ins().setListByType(useType, {item});
+    PropsView::ins().show();
+}

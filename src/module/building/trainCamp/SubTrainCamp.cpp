@@ -1,0 +1,47 @@
+#include "module/building/trainCamp/SubTrainCamp.h"
+
+#include "config/ArmsTrainingCampConfig.h"
+#include "config/BuildingDefine.h"
+#include "model/lang/UITextConf.h"
+#include "module/building/BuildingLogic.h"
+#include "module/material/MaterialLogic.h"
+
+namespace
+{
+
+constexpr int lavaSoul = 307;
+constexpr int highestLevel = 20;
+
+std::string text(std::string_view id)
+{
+    return UITextConf::ins().getLangByKey(id);
+}
+
+} // namespace
+
+SubTrainCamp::SubTrainCamp(const ArmsTrainingInfo& training)
+    : NextLevelView(training, training.subType, textOf(training), describe(training))
+{
+    opening = closing = noMovement;
+}
+
+std::string SubTrainCamp::textOf(const ArmsTrainingInfo& training)
+{
+    return training.desc + " " + std::to_string(training.basePls.at(training.rank));
+}
+
+/// All trainings of a kind of soldier cost what their defence gives.
+NextLevelView::Order SubTrainCamp::describe(const ArmsTrainingInfo& training)
+{
+    const int next = training.rank + 1;
+    const std::vector<int>& souls =
+        ArmsTrainingCampConfig::getEachArms(training.subType, ArmsTrainingCampConfig::ArmyTechType_Defence)
+            ->basePls;
+    return {.needs = {{Requirement::other, text("0127007"), next,
+                       BuildingLogic::ins().getBuildRank(BuildingDefine::TrainingBattalion)},
+                      {Requirement::other, text("0127008"), souls.at(next),
+                       MaterialLogic::ins().getMaterialCount(lavaSoul)}},
+            .isAtTop = training.rank == highestLevel,
+            .topText = text("0127001"),
+            .hint = text("0127002")};
+}

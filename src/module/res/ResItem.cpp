@@ -1,0 +1,60 @@
+#include "module/res/ResItem.h"
+
+#include "conf/LogicEventType.h"
+#include "core/view/Placing.h"
+#include "core/view/TextLook.h"
+#include "module/map/town/TownLogic.h"
+#include "module/player/QCashLogic.h"
+
+void ResItem::initUI()
+{
+    View::initUI();
+    constexpr float textX = 140;
+    constexpr float lineHeight = 26;
+    Image& picture = buildImage(kind.picture);
+    centerOn(picture, buildImage("comp_item_bg", 22, 22));
+    buildText({.text = L(kind.nameId),
+               .area = {textX, 10, 110, 30},
+               .size = 22,
+               .color = parchment::value,
+               .align = TextAlign::left,
+               .isOneLine = true});
+    const auto buildLine = [this](float x, float y)
+    {
+        return &buildText({.area = {x, y, 240, lineHeight},
+                           .size = 18,
+                           .color = parchment::value,
+                           .align = TextAlign::left,
+                           .isOneLine = true});
+    };
+    ownedText = buildLine(textX + 116, 13);
+    productionText = buildLine(textX, 48);
+    upkeepText = buildLine(textX, 48 + lineHeight);
+    capacityText = buildLine(textX, 48 + 2 * lineHeight);
+    refresh();
+}
+
+void ResItem::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::CITY_INFO, this, &ResItem::refresh);
+    addListener(LogicEventType::Q_CASH_INFO, this, &ResItem::refresh);
+}
+
+void ResItem::refresh()
+{
+    if (!kind.owned)
+    {
+        showFact(*ownedText, L("0116010"), std::to_string(QCashLogic::ins().coin()));
+        return;
+    }
+    const CityInfo* const known = TownLogic::ins().cityInfo();
+    const CityInfo city = known ? *known : CityInfo();
+    const int upkeep = kind.upkeep ? city.*kind.upkeep : 0;
+    const int grown = city.*kind.production - (production == net ? upkeep : 0);
+    showFact(*ownedText, L("0116010"), std::to_string(city.*kind.owned));
+    showFact(*productionText, L("0116011"), std::to_string(grown) + "/hr");
+    showFact(*upkeepText, L("0116012"), std::to_string(upkeep) + "/hr");
+    upkeepText->setVisible(upkeep > 0);
+    showFact(*capacityText, L("0116013"), std::to_string(city.*kind.capacity));
+}

@@ -1,0 +1,96 @@
+#include "ServerTest.h"
+#include "net/ProtocolCode.h"
+
+#include <set>
+
+namespace
+{
+
+constexpr int pikemen = 101;
+constexpr int cottage = 15;
+
+struct TownTest : ServerTest
+{
+    void SetUp() override
+    {
+        player.enter();
+        practice::City& city = home();
+        city.buildings = {{8, 5, 1}, {10, 5, 2}, {cottage, 10, 3}, {6, 10, 4}, {20, 10, 5}};
+        city.stock.fill(1'000'000);
+        lord().coins = 1'000'000;
+    }
+
+    practice::City& home() { return lord().cities.front(); }
+
+    int freePeople()
+    {
+        const Record city = ask(ProtocolCode::GetCurrentCityInfo).getRecord("cityinfo");
+        return city.getInt("peoplemax") - city.getInt("people");
+    }
+
+    Message buyFood(int count)
+    {
+        return ask(ProtocolCode::BuyResource,
+                   [count](Record& order) { order.set("itemid", 45).set("count", count); });
+    }
+};
+
+} // namespace
+
+TEST_F(TownTest, whoeverIsInTrainingHasNoTimeForOtherWork)
+{
+    const int before = freePeople();
+    const Message order = ask(ProtocolCode::RequestBuilding,
+                              [](Record& request) { request.set("buildingid", pikemen).set("count", 20); });
+    ASSERT_TRUE(order.isSuccess());
+    EXPECT_EQ(freePeople(), before - 20);
+    const std::string task = order.getRecord("queueitem").getText("id");
+    EXPECT_TRUE(ask(ProtocolCode::CancelTask, [&task](Record& request) { request.set("id", task); }).isSuccess());
+    EXPECT_EQ(freePeople(), before);
+}
+
+TEST_F(TownTest, resourcesAreSoldAgainEveryDay)
+{
+    lord().premium = 100'000;
+    const auto left = [this] { return ask(ProtocolCode::GetRcashResRate).getInt("max"); };
+    const int allowance = left();
+    for (int bought = 0; bought < allowance; bought += 200)
+    {
+        EXPECT_EQ(buyFood(200).getInt("restcount"), allowance - bought - 200);
+    }
+    EXPECT_EQ(buyFood(1).resultCode(), 1405000U);
+    server.skip(86400);
+    EXPECT_EQ(left(), allowance);
+    EXPECT_TRUE(buyFood(1).isSuccess());
+}
+
+TEST_F(TownTest, aCoinBoxIsOpened)
+{
+    constexpr int coinBox = 155;
+    const auto open = [this]
+    { return ask(ProtocolCode::GeneralItemUse, [](Record& order) { order.set("itemid", coinBox); }); };
+    lord().items[coinBox] = 1;
+    const int coins = lord().coins;
+    EXPECT_TRUE(open().isSuccess());
+    EXPECT_EQ(lord().coins, coins + 1000);
+    EXPECT_FALSE(open().isSuccess());
+    EXPECT_EQ(lord().coins, coins + 1000);
+}
+
+TEST_F(TownTest, nobodySitsAtTheInnTwice)
+{
+    lord().items[180] = 20;
+    for (int round = 0; round < 20; ++round)
+    {
+        std::set<int> guests;
+        const Message reply =
+            ask(ProtocolCode::GetInnHeroList, [](Record& order) { order.set("itemid", 180); });
+        for (const Record& hero : reply.getList("herolist"))
+        {
+            EXPECT_TRUE(guests.insert(hero.getInt("configid")).second);
+        }
+        EXPECT_FALSE(guests.empty());
+    }
+    lord().coins = 0;
+    EXPECT_EQ(ask(ProtocolCode::RecruitInnHero).resultCode(), 1044000U);
+}
