@@ -77,28 +77,6 @@ const std::vector<Feature>& features()
         orders(),        // Building, research, recruits.
         queues(),        // What takes time.
         market(),        // Resources for the premium currency.
-        inn(),           // Where heroes wait to be hired.
-        worldMap(),      // The land around the cities.
-        bookmarks(),     // Places to find again.
-        marches(),       // Armies on their way.
-        memories(),      // What armies did before anybody played.
-        coinGifts(),     // Coins for other lords.
-        campaign(),      // Strongholds full of savages.
-        quests(),        // What a lord may do next.
-        guide(),         // New lords are led through their town.
-        friends(),       // Friends and blocked players.
-        mails(),         // The mailbox.
-        operators(),     // What the people who run a server do.
-        lords(),         // Who a lord is, and what they own.
-        cities(),        // Their cities.
-        items(),         // The storage, the shop, and what items do.
-        chests(),        // Items that hold prizes.
-        prizes(),        // Whatever is given to lords.
-        heroes(),        // Who serves a lord.
-        equipment(),     // What heroes wear.
-        orders(),        // Building, research, recruits.
-        queues(),        // What takes time.
-        market(),        // Resources for the premium currency.
         trade(),         // Resources for coins, between lords.
         convoys(),       // Goods that travel by themselves.
         teleports(),     // Cities that move.

@@ -45,7 +45,8 @@ TEST_F(TownTest, whoeverIsInTrainingHasNoTimeForOtherWork)
     ASSERT_TRUE(order.isSuccess());
     EXPECT_EQ(freePeople(), before - 20);
     const std::string task = order.getRecord("queueitem").getText("id");
-    EXPECT_TRUE(ask(ProtocolCode::CancelTask, [&task](Record& request) { request.set("id", task); }).isSuccess());
+    EXPECT_TRUE(
+        ask(ProtocolCode::CancelTask, [&task](Record& request) { request.set("id", task); }).isSuccess());
     EXPECT_EQ(freePeople(), before);
 }
 

@@ -35,7 +35,8 @@ TEST_F(BuildingsTour, opensEveryDoor)
     visit("wall",
           [&]
           {
-              tap("building_9");
+              swipe({120, 500}, {540, 500}); // To the west of the town.
+              swipe({150, 660}, {150, 660}); // The wall itself, not the land that it surrounds.
               waitFor("WallView");
               picture("wall");
               tap("tab_recruits");
@@ -61,6 +62,7 @@ TEST_F(BuildingsTour, opensEveryDoor)
               picture("technology");
               tap("button_back");
               waitUntilGone("TechnologyInfView");
+              scrollTo("construct_43");
               tap("construct_43");
               waitFor("TechnologyInfView");
               picture("top level");
@@ -68,6 +70,8 @@ TEST_F(BuildingsTour, opensEveryDoor)
     visit("battalion",
           [&]
           {
+              swipe({540, 500}, {120, 500});
+              swipe({400, 700}, {400, 500});
               tap("building_21");
               waitFor("TrainCampView");
               tap("tab_training");

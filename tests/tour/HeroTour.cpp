@@ -248,8 +248,7 @@ TEST_F(HeroTour, worksAtTheSmiths)
               tap("button_close");
               tap("button_socket_1");
               wait(0.5);
-              swipe({288, 620}, {288, 330}); // Those for a helmet come after the others.
-              wait(1);
+              scrollTo("gem_317");
               tap("gem_317");
               picture("gems");
               tap("button_ok");
@@ -257,8 +256,7 @@ TEST_F(HeroTour, worksAtTheSmiths)
               EXPECT_EQ(piece(110).sockets[0].gem, 317);
               picture("with a gem");
               tap("button_socket_1");
-              swipe({288, 620}, {288, 330});
-              wait(1);
+              scrollTo("gem_318");
               tap("gem_318");
               picture("exchange");
               tap("button_ok");

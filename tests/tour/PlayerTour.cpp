@@ -1,6 +1,7 @@
 #include "Assets.h"
 #include "Tour.h"
 #include "module/optioin/CookieLogic.h"
+#include "module/player/FriendsLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sound/SoundManageLogic.h"
 #include "server/features/Friends.h"
@@ -66,8 +67,7 @@ TEST_F(PlayerTour, blocksFriend)
     tap("tab_lists");
     waitFor("PlayerFriendView");
     picture("friends");
-    const std::string name =
-        server.world.lords.begin()->second.states.get<practice::Friends>().friends.at(0).name;
+    const std::string name = FriendsLogic::ins().lords(FriendList::friends).front().playerName;
     tap("info_" + name);
     waitFor("PlayerFriendInfoView");
     picture("card");

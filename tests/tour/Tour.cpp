@@ -236,6 +236,24 @@ void Tour::findWayBack(std::string_view homeWidget)
     fail("there is no way back");
 }
 
+void Tour::scrollTo(std::string_view name)
+{
+    constexpr int patience = 30;
+    constexpr Point finger{288, 560};
+    constexpr Point bit{0, -90};
+    constexpr float lowest = 780; // Further down it may be cut off.
+    const auto isInSight = [&]
+    {
+        const auto* const widget = sight->findWithinReach(name);
+        return widget && sight->touchPoint(*widget)->y < lowest;
+    };
+    for (int tries = 0; tries < patience && !isInSight(); ++tries)
+    {
+        swipe(finger, finger + bit);
+        wait(1);
+    }
+}
+
 bool Tour::touchIfOpen(std::string_view name)
 {
     const auto* const button = sight->find(name);

@@ -74,6 +74,9 @@ protected:
     practice::PracticeServer server; ///< Its time is the game's.
     const Sight& eyes() const { return *sight; }
 
+    /// Scrolls a list down, bit by bit, until a widget in it can be touched.
+    void scrollTo(std::string_view name);
+
     /// Leaves screens and dialogs as a player would, until a widget of the home screen can be touched.
     void findWayBack(std::string_view homeWidget);
 

@@ -1,7 +1,7 @@
 #include "../../StageTest.h"
 #include "conf/LogicEventType.h"
-#include "config/ArmsTrainingCampConfig.h"
 #include "conf/PlugEventType.h"
+#include "config/ArmsTrainingCampConfig.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/barracks/SubBarracksRecruit.h"

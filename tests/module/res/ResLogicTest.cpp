@@ -48,7 +48,8 @@ TEST_F(ResLogicTest, onlyAnAcceptedHeroDefendsTheCity)
     Notifier::ins().sendEvent(ServerEventType::CITY_INFO, reply);
 
     TownLogic::ins().reqDefenceHero(77);
-    Notifier::ins().sendEvent(ServerEventType::SETDEFHERO, Message::refuse(ProtocolCode::SetDEFHero, 1001001));
+    Notifier::ins().sendEvent(ServerEventType::SETDEFHERO,
+                              Message::refuse(ProtocolCode::SetDEFHero, 1001001));
     EXPECT_EQ(TownLogic::ins().cityInfo()->citydefheroID, 0);
     Notifier::ins().sendEvent(ServerEventType::SETDEFHERO, Message::reply(ProtocolCode::SetDEFHero));
     EXPECT_EQ(TownLogic::ins().cityInfo()->citydefheroID, 77);
