@@ -38,7 +38,8 @@ protected:
     /// Turns the pages until the thing lies open.
     void turnTo(const std::string& thing)
     {
-        while (!isSeen(thing))
+        constexpr int mostPages = 30;
+        for (int page = 1; page < mostPages && !isSeen(thing); ++page)
         {
             tap("button_next");
             wait(0.3);

@@ -41,11 +41,17 @@ class WorldTour : public Tour
 protected:
     void openWorld()
     {
-        while (!isSeen("FieldView"))
+        if (isSeen("TownView"))
         {
             tap("button_map");
-            wait(1);
+            waitFor("CityView");
         }
+        if (isSeen("CityView"))
+        {
+            tap("button_map");
+        }
+        waitFor("FieldView");
+        wait(1);
     }
 
     void goTo(int x, int y)
