@@ -4,20 +4,17 @@
 #include "conf/PlugEventType.h"
 #include "engine/platform/MainLoop.h"
 #include "module/activity/award/AwardItemIcon.h"
+#include "module/activity/award/Celebration.h"
 #include "module/comp/Panels.h"
 #include "module/comp/SoleTouch.h"
 
 #include <cmath>
-#include <numbers>
 #include <utility>
 
 namespace
 {
 
 constexpr double slideSeconds = 0.5;
-constexpr double flightSeconds = 1;
-constexpr double raySecondsPerTurn = 5.2;
-constexpr float gap = 30;
 constexpr std::size_t longestRow = 3; // More tiles stand in two rows.
 
 constexpr engine::Color titleColor = 0xFCF975;
@@ -68,11 +65,7 @@ void AwardView::buildLights()
         sparkles[index] = &buildCentered(sparkleTable[index].picture, sparkleTable[index].center);
     }
 
-    engine::FrameClock::ins()
-        .tween(*ray, raySecondsPerTurn)
-        .rotateTo(2 * std::numbers::pi_v<float>)
-        .repeat(0)
-        .onUpdate(*this, [this] { twinkle(); });
+    turnForEver(*ray).onUpdate(*this, [this] { twinkle(); });
 }
 
 Image& AwardView::buildCentered(std::string_view picture, Point center)
@@ -124,38 +117,12 @@ void AwardView::onOpened()
 {
     for (const ItemVO& item : payload->items)
     {
-        tiles.push_back(&addChild<AwardItemIcon>(item));
-    }
-    if (tiles.empty())
-    {
-        return;
-    }
-
-    const std::size_t count = tiles.size();
-    const std::size_t top = count <= longestRow ? count : (count + 1) / 2;
-    const bool isSingleRow = top == count;
-    placeRow(0, top, caption->y() + (isSingleRow ? 159.0F : 104.0F));
-    placeRow(top, count - top, caption->y() + 220);
-    addEventListener(UiEvent::touch, this, &AwardView::onTouch);
-}
-
-/// Lets a row of tiles fly from the middle to their places.
-void AwardView::placeRow(std::size_t first, std::size_t count, float y)
-{
-    const float distance = std::floor(tiles.front()->width()) + gap;
-    const float start =
-        std::floor((static_cast<float>(stageW) - distance * (static_cast<float>(count) - 1)) / 2);
-    for (std::size_t index = 0; index < count; ++index)
-    {
-        AwardItemIcon& tile = *tiles[first + index];
+        auto& tile = addChild<AwardItemIcon>(item);
         tile.setPivot(std::floor(tile.width() / 2), std::floor(tile.height() / 2));
-        tile.setPosition(static_cast<float>(stageW) / 2, caption->y() + 159);
-        tile.setAlpha(0);
-        engine::FrameClock::ins()
-            .tween(tile, flightSeconds, Easing::easeOutElastic)
-            .moveTo(start + distance * static_cast<float>(index), y)
-            .fadeTo(1);
+        tiles.push_back(&tile);
     }
+    flyToPlaces({tiles.begin(), tiles.end()}, caption->y(), longestRow);
+    addEventListener(UiEvent::touch, this, &AwardView::onTouch);
 }
 
 void AwardView::twinkle()

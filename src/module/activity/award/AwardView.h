@@ -25,7 +25,6 @@ private:
     Image& buildCentered(std::string_view picture, Point center);
     void buildPanel();
     void buildTexts();
-    void placeRow(std::size_t first, std::size_t count, float y);
     void twinkle();
     void onTouch(const TouchEvent& event);
 
