@@ -1,6 +1,7 @@
 #include "server/features/Items.h"
 
 #include "config/ItemConfig.h"
+#include "config/ItemDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/world/Economy.h"
 #include "utils/Table.h"
@@ -110,7 +111,8 @@ const ItemInfo& wareOf(const Call& call, std::string_view field)
 {
     const ItemInfo* const item = ItemConfig::find(call.request.getInt(field));
     require(item != nullptr, Refusal::noSuchWare);
-    const bool isOnSale = item->online == 1 || item->itemID == luckyCard; // Which the roulette sells.
+    const bool isOnSale =
+        item->online == 1 || item->itemID == ItemDefine::LuckyCard; // Which the roulette sells.
     require(isOnSale && item->price > 0, Refusal::notForSale);
     return *item;
 }

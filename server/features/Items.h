@@ -8,8 +8,6 @@
 namespace practice
 {
 
-constexpr int luckyCard = 250; ///< Lets its owner turn the roulette once.
-
 struct ItemEffect
 {
     std::string kind; ///< As the table of effects names it: "buff", "buildSpeedup" …

@@ -1,6 +1,7 @@
 #include "server/features/Roulette.h"
 
 #include "conf/GameDefine.h"
+#include "config/ItemDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
 #include "server/features/Prizes.h"
@@ -25,7 +26,7 @@ constexpr std::array wheel{
     Prize{GameDefine::AwardType_Hero, 205, 1},
     Prize{GameDefine::AwardType_Item, 126, 2},
     Prize{GameDefine::AwardType_Resource, GameDefine::AwardType_Resource_Wood, 5000},
-    Prize{GameDefine::AwardType_Item, luckyCard, 2},
+    Prize{GameDefine::AwardType_Item, ItemDefine::LuckyCard, 2},
     Prize{GameDefine::AwardType_HeroShard, 2200, 2},
     Prize{GameDefine::AwardType_Coin, 5, 10000},
     Prize{GameDefine::AwardType_Item, 183, 3},
@@ -48,13 +49,13 @@ void showWheel(Call& call)
 
 void turnWheel(Call& call)
 {
-    useItem(call, luckyCard);
+    useItem(call, ItemDefine::LuckyCard);
     const Prize& prize = wheel.at(call.world.roll(0, wheel.size() - 1));
     grant(call.world, call.lord, prize);
     countDeed(call.world, call.lord, Deed::roulette);
     call.reply.body.set("type", prize.type)
         .set("id", prize.id)
-        .set("luckCardRemain", call.lord.items[luckyCard])
+        .set("luckCardRemain", call.lord.items[ItemDefine::LuckyCard])
         .set("info", std::to_string(prize.count) + " x " + describe(prize).getText("info"));
     announce(call.world, call.lord, {Change::items});
 }

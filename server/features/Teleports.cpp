@@ -1,5 +1,6 @@
 #include "server/features/Teleports.h"
 
+#include "config/ItemDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Cities.h"
 #include "server/features/Items.h"
@@ -14,16 +15,12 @@ namespace practice
 namespace
 {
 
-// The two teleporters. The first leads where its owner wants, the other anywhere.
-constexpr int advancedTeleporter = 118;
-constexpr int randomTeleporter = 134;
-
 constexpr int lastLine = 999;
 
 void start(World&, Lord& lord)
 {
-    lord.items[advancedTeleporter] += 2;
-    lord.items[randomTeleporter] += 1;
+    lord.items[ItemDefine::AdvancedTeleporter] += 2;
+    lord.items[ItemDefine::RandomTeleporter] += 1;
 }
 
 void testCell(Call& call)
@@ -37,12 +34,12 @@ int choosePlace(Call& call, int item)
 {
     World& world = call.world;
     const int zone = zoneOf(call.lord.id);
-    if (item == randomTeleporter)
+    if (item == ItemDefine::RandomTeleporter)
     {
         return freeCellNear(world, zone, cellAt(world.roll(1, lastLine), world.roll(1, lastLine)));
     }
     const int cell = call.request.getInt("newgridid");
-    require(item == advancedTeleporter, Refusal::notUsableHere);
+    require(item == ItemDefine::AdvancedTeleporter, Refusal::notUsableHere);
     require(isOnMap(cell), Refusal::noPlaceToMove);
     require(isFree(world, zone, cell), Refusal::cityStandsThere);
     return cell;

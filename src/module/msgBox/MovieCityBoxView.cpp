@@ -1,5 +1,6 @@
 #include "module/msgBox/MovieCityBoxView.h"
 
+#include "config/ItemDefine.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Scale9Image.h"
 #include "module/comp/TextInput.h"
@@ -94,9 +95,8 @@ void MovieCityBoxView::onTested(const Message& reply)
 
 void MovieCityBoxView::onConfirmed()
 {
-    constexpr int advancedTeleporter = 118;
     if (const std::optional<int> cell = chosenCell())
     {
-        move(*cell, advancedTeleporter);
+        move(*cell, ItemDefine::AdvancedTeleporter);
     }
 }

@@ -1,5 +1,7 @@
 #include "module/msgBox/RandomCityBoxView.h"
 
+#include "config/ItemDefine.h"
+
 void RandomCityBoxView::initUI()
 {
     MoveCityBox::initUI();
@@ -9,6 +11,5 @@ void RandomCityBoxView::initUI()
 void RandomCityBoxView::onConfirmed()
 {
     constexpr int anywhere = 0;
-    constexpr int randomTeleporter = 134;
-    move(anywhere, randomTeleporter);
+    move(anywhere, ItemDefine::RandomTeleporter);
 }

@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
+#include "config/ItemDefine.h"
 #include "module/comp/Scale9Image.h"
 #include "module/item/ItemLogic.h"
 #include "module/props/BuyItemBox.h"
@@ -18,7 +19,6 @@
 namespace
 {
 
-constexpr int luckyCard = 250;
 constexpr std::size_t slotCount = 20;
 constexpr int columns = 5;
 constexpr int rows = 7;
@@ -122,7 +122,8 @@ void RouletteView::initData()
 
 void RouletteView::showCards()
 {
-    cardText->setText(L("0154002") + std::to_string(ItemLogic::ins().getUserItemCount(luckyCard)));
+    cardText->setText(L("0154002") +
+                      std::to_string(ItemLogic::ins().getUserItemCount(ItemDefine::LuckyCard)));
 }
 
 /// Clockwise from the corner at the upper left.
@@ -171,9 +172,9 @@ void RouletteView::onTriggered(Event& event)
         return;
     }
     playTapSound();
-    if (ItemLogic::ins().getUserItemCount(luckyCard) < 1)
+    if (ItemLogic::ins().getUserItemCount(ItemDefine::LuckyCard) < 1)
     {
-        BuyItemBox::ins().showBuyItem(luckyCard);
+        BuyItemBox::ins().showBuyItem(ItemDefine::LuckyCard);
         return;
     }
     setUsable(*startBtn, false);
