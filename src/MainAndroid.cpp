@@ -6,7 +6,6 @@
 #include "module/apple/PurchaseLogic.h"
 #include "net/ErrorTexts.h"
 
-#include <array>
 #include <memory>
 
 namespace
@@ -14,12 +13,9 @@ namespace
 
 void openPracticeStore()
 {
-    constexpr std::array products{&PurchaseLogic::PRODUCT_15, &PurchaseLogic::PRODUCT_50,
-                                  &PurchaseLogic::PRODUCT_150, &PurchaseLogic::PRODUCT_550,
-                                  &PurchaseLogic::PRODUCT_1250};
-    for (std::size_t pack = 0; pack < products.size(); ++pack)
+    for (std::size_t pack = 0; pack < qcashPacks.size(); ++pack)
     {
-        *products[pack] = practiceProduct(qcashPacks[pack]);
+        *PurchaseLogic::products[pack] = practiceProduct(qcashPacks[pack]);
     }
     engine::DeviceStore::use(std::make_unique<engine::WebDeviceStore>(BootConf::SIGN_SERVER + "/store"));
 }

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "config/QCashPacks.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 #include "engine/platform/DeviceStore.h"
 #include "engine/platform/Timer.h"
 
+#include <array>
 #include <map>
 #include <string>
 
@@ -22,6 +24,10 @@ public:
     inline static std::string PRODUCT_150;
     inline static std::string PRODUCT_550;
     inline static std::string PRODUCT_1250;
+
+    /// By the packs.
+    static constexpr std::array products{&PRODUCT_15, &PRODUCT_50, &PRODUCT_150, &PRODUCT_550, &PRODUCT_1250};
+    static_assert(products.size() == qcashPacks.size());
 
     ~PurchaseLogic();
 

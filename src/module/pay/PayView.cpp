@@ -16,12 +16,6 @@ constexpr int bestPack = 3;
 constexpr float packsTop = 158;
 constexpr float packDistance = 110;
 
-/// By the packs.
-constexpr std::array products{&PurchaseLogic::PRODUCT_15, &PurchaseLogic::PRODUCT_50,
-                              &PurchaseLogic::PRODUCT_150, &PurchaseLogic::PRODUCT_550,
-                              &PurchaseLogic::PRODUCT_1250};
-static_assert(products.size() == qcashPacks.size());
-
 } // namespace
 
 PayView::PayView()
@@ -147,7 +141,7 @@ void PayView::pay()
     }
     else if (BootConf::PAY_TYPE == BootConf::PAY_DEVICE_STORE)
     {
-        PurchaseLogic::ins().buyProduct(*products[chosen]);
+        PurchaseLogic::ins().buyProduct(*PurchaseLogic::products[chosen]);
     }
     close();
 }
