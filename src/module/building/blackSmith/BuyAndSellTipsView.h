@@ -19,8 +19,6 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    static constexpr int lineCount = 6;
-
     /// What the popup shows and does, whoever owns the piece.
     struct Offer
     {
