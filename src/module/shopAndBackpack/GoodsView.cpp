@@ -14,6 +14,7 @@ constexpr std::size_t pageSize = 9;
 constexpr Rect view{3, 204, 570, 740};
 constexpr float rowX = 9;
 constexpr double rowSeconds = 0.01; ///< From one row to the next.
+constexpr double pagerSeconds = 0.1;
 constexpr double slideSeconds = 0.3;
 constexpr float far = 640;
 
@@ -81,7 +82,10 @@ void GoodsView::slideRowIn(std::size_t index)
         return;
     }
     endSliding();
-    addPager();
+    if (DisplayObject* const pager = addPager())
+    {
+        slideIn(*pager, pagerSeconds);
+    }
 }
 
 void GoodsView::slideIn(DisplayObject& row, double afterSeconds)
@@ -124,12 +128,14 @@ DisplayObject& GoodsView::addRow(std::size_t index)
 }
 
 /// Only for lists that have more than one page.
-void GoodsView::addPager()
+DisplayObject* GoodsView::addPager()
 {
-    if (pages.lastPage > 1)
+    if (pages.lastPage == 1)
     {
-        list->addRow<TurnPageView>().init(static_cast<unsigned>(pages.page),
-                                          static_cast<unsigned>(pages.lastPage));
-        pages.greetPager();
+        return nullptr;
     }
+    auto& pager = list->addRow<TurnPageView>();
+    pager.init(static_cast<unsigned>(pages.page), static_cast<unsigned>(pages.lastPage));
+    pages.greetPager();
+    return &pager;
 }

@@ -30,7 +30,7 @@ private:
     void slideIn(DisplayObject& row, double afterSeconds);
     void endSliding();
     DisplayObject& addRow(std::size_t index);
-    void addPager();
+    DisplayObject* addPager();
     std::size_t rowsOnPage() const;
     int countPages() const;
 
