@@ -32,7 +32,7 @@ void AutoTpCreate::initUI()
     TradeForm::initUI();
     cities = PlayerInfoLogic::ins().playerInfo.cityArr;
     buildButton({.picture = "comp_button_back", .x = 30, .y = top + 6, .name = std::string(backButton)});
-    from = &buildCityField("0105026", 42);
+    from = &buildCityField("0105026", left);
     to = &buildCityField("0105027", 294);
     from->setName("choose_from");
     to->setName("choose_to");
@@ -51,13 +51,13 @@ void AutoTpCreate::initUI()
 
 DropDown& AutoTpCreate::buildCityField(std::string_view captionId, float x)
 {
-    buildCaption(captionId, x + 6, top + 80);
+    buildCaption(captionId, x, top + 80);
     std::vector<std::string> names{L("0105031")};
     for (const SimpleCity& city : cities)
     {
         names.push_back(city.name);
     }
-    auto& field = addChild<DropDown>(std::move(names), 240.F);
+    auto& field = addChild<DropDown>(std::move(names), 234.F);
     field.setPosition(x, top + 108);
     return field;
 }
