@@ -4,6 +4,27 @@
 
 #include <utf8proc.h>
 
+#include <array>
+
+namespace
+{
+
+std::string mapEach(std::string_view text, utf8proc_int32_t (*map)(utf8proc_int32_t))
+{
+    std::string mapped;
+    for (std::size_t position = 0; position < text.size();)
+    {
+        constexpr std::size_t longest = 4; // Bytes of a character.
+        std::array<utf8proc_uint8_t, longest> bytes{};
+        const auto character = static_cast<utf8proc_int32_t>(engine::nextCharacter(text, position));
+        const auto length = static_cast<std::size_t>(utf8proc_encode_char(map(character), bytes.data()));
+        mapped.append(bytes.begin(), bytes.begin() + length);
+    }
+    return mapped;
+}
+
+} // namespace
+
 namespace engine
 {
 
@@ -43,6 +64,16 @@ bool isPartOfWord(const std::string& letter)
     std::size_t position = 0;
     const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(nextCharacter(letter, position)));
     return category >= UTF8PROC_CATEGORY_LU && category <= UTF8PROC_CATEGORY_NO;
+}
+
+std::string toLowerCase(std::string_view text)
+{
+    return mapEach(text, utf8proc_tolower);
+}
+
+std::string toUpperCase(std::string_view text)
+{
+    return mapEach(text, utf8proc_toupper);
 }
 
 bool isReadFromTheRight(const std::string& text)

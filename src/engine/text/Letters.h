@@ -17,6 +17,10 @@ std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to
 /// Letters and digits; neither blanks nor punctuation nor pictures.
 bool isPartOfWord(const std::string& letter);
 
+/// Any alphabet that knows small and capital letters.
+std::string toLowerCase(std::string_view text);
+std::string toUpperCase(std::string_view text);
+
 /// As the first character decides that has a direction.
 bool isReadFromTheRight(const std::string& text);
 
