@@ -18,4 +18,7 @@ inline constexpr std::string_view LEFTDO = "leftdo";       ///< Toward the start
 inline constexpr std::string_view RIGHTHAND = "righthand"; ///< On the last page: next and last shut.
 inline constexpr std::string_view RIGHTDO = "rightdo";     ///< Toward the end: first and previous open.
 
+/// To the list whose pager is the newest again: another one has left the stage.
+inline constexpr std::string_view UNCOVERED = "pager_uncovered";
+
 } // namespace TurnPageLogic

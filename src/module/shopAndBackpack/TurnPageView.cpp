@@ -85,8 +85,13 @@ void TurnPageView::addListeners()
 void TurnPageView::removeListeners()
 {
     View::removeListeners();
-    std::erase(pagers(), this);
     removeEventListener(UiEvent::touch, this, &TurnPageView::onTouch);
+    const bool hasCovered = isNewest(*this);
+    std::erase(pagers(), this);
+    if (hasCovered && !pagers().empty())
+    {
+        sendEvent(TurnPageLogic::UNCOVERED);
+    }
 }
 
 void TurnPageView::onTouch(const TouchEvent& event)

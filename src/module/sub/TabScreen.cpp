@@ -5,12 +5,30 @@
 #include "module/comp/SelectGroup.h"
 #include "module/sub/TabHead.h"
 
+#include <algorithm>
+#include <array>
+
 namespace
 {
 
 constexpr float tabsY = 92;
 constexpr float ruleY = 142;
 constexpr float margin = 13;
+
+/// What the tabs look like, by how many there are.
+struct TabLook
+{
+    std::size_t most;
+    std::string_view up;
+    std::string_view down;
+    float gap;
+    float textSize;
+};
+constexpr std::array looks{
+    TabLook{2, "comp_button_tab_up_2s", "comp_button_tab_down_2s", 10, 20},
+    TabLook{3, "comp_button_tab_up_1s", "comp_button_tab_down_4s", 5, 20},
+    TabLook{5, "comp_button_tab_up_118_51", "comp_button_tab_down_118_51", -10, 16},
+};
 
 } // namespace
 
@@ -27,13 +45,15 @@ void TabScreen::initUI()
     buildImage("sub_head_bg_tab", 0, 0, width);
     addChild<TabHead>(title);
     buildImage("comp_hr", 0, ruleY, width);
-    const bool isPair = tabs.size() == 2;
-    tabBar = &buildTabBar({.up = isPair ? "comp_button_tab_up_2s" : "comp_button_tab_up_1s",
-                           .down = isPair ? "comp_button_tab_down_2s" : "comp_button_tab_down_4s",
+    const TabLook& look =
+        *std::ranges::find_if(looks, [this](const TabLook& each) { return tabs.size() <= each.most; });
+    tabBar = &buildTabBar({.up = look.up,
+                           .down = look.down,
                            .tabs = tabs,
                            .x = margin,
                            .y = tabsY,
-                           .gap = isPair ? 10.0F : 5.0F});
+                           .gap = look.gap,
+                           .size = look.textSize});
     tabBar->addEventListener(UiEvent::change, this, &TabScreen::onTabChosen);
     content = &addChild<Container>();
     openTab(firstTab);
@@ -42,6 +62,11 @@ void TabScreen::initUI()
 void TabScreen::openTab(int index)
 {
     tabBar->setSelectIndex(index);
+}
+
+void TabScreen::showTabs(bool areShown)
+{
+    tabBar->setVisible(areShown);
 }
 
 void TabScreen::openDetail(const std::shared_ptr<PopupView>& newDetail)

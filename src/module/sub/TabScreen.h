@@ -9,8 +9,8 @@
 class PopupView;
 class SelectGroup;
 
-/// A full screen with two or three tabs. It brings the ground, the head with the way home, and the tabs. The
-/// page of a tab is made when the tab is chosen and goes with the next.
+/// A full screen with two, three or five tabs. It brings the ground, the head with the way home, and the
+/// tabs. The page of a tab is made when the tab is chosen and goes with the next.
 ///
 ///     FalconryView::FalconryView()
 ///     {
@@ -41,6 +41,9 @@ protected:
     TabScreen();
     void initUI() override;
     virtual std::shared_ptr<View> makePage(int tab) = 0;
+
+    /// For pages that want the screen for themselves.
+    void showTabs(bool areShown);
 
     std::string title;
     std::vector<TabSettings::Tab> tabs;
