@@ -1,5 +1,69 @@
 #include "module/alliance/AllianceLogic.h"
 
+#include "conf/PlugEventType.h"
+#include "module/alliance/AllianceView.h"
+#include "module/alliance/CreateAllianceView.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "net/requests/MessageSender.h"
+
 void AllianceLogic::listen()
 {
+    addListener(PlugEventType::OPEN_ALLIANCE, this, &AllianceLogic::onOpen);
+    addListener(ServerEventType::DELALLIANCE, this, &AllianceLogic::onDissolved);
+}
+
+void AllianceLogic::onOpen()
+{
+    Assets::loadThen(Assets::alliance, [this](const FolderPictures& pictures) { onPictures(pictures); });
+}
+
+void AllianceLogic::onPictures(const FolderPictures& pictures)
+{
+    std::shared_ptr<View> screen;
+    if (ownId() == 0)
+    {
+        screen = engine::make<CreateAllianceView>();
+    }
+    else
+    {
+        screen = engine::make<AllianceView>();
+    }
+    screen->keep(pictures);
+    screen->show();
+}
+
+void AllianceLogic::allianceInfo(std::uint32_t id, const std::string& name)
+{
+    const int alliance = static_cast<int>(id);
+    MessageSender::ins().GetAllianceInfo(alliance, name);
+    MessageSender::ins().GetAllianceSkills(alliance);
+    MessageSender::ins().GetAllianceDesc(alliance);
+}
+
+void AllianceLogic::reqOwnInfo()
+{
+    const PlayerInfo& player = PlayerInfoLogic::ins().playerInfo;
+    allianceInfo(player.familyID, player.familyName);
+}
+
+int AllianceLogic::ownId()
+{
+    return static_cast<int>(PlayerInfoLogic::ins().playerInfo.familyID);
+}
+
+void AllianceLogic::reqMembership()
+{
+    PlayerInfoLogic::ins().reqPlayerInfo();
+    PlayerInfoLogic::ins().reqPlayerDetailInfo();
+}
+
+void AllianceLogic::onDissolved(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        PlayerInfoLogic::ins().reqPlayerInfo();
+        sendEvent(PlugEventType::OPEN_HOME);
+    }
 }

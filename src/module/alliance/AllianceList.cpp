@@ -1,0 +1,120 @@
+#include "module/alliance/AllianceList.h"
+
+#include "display/RowList.h"
+#include "module/comp/Panels.h"
+#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/shopAndBackpack/TurnPageView.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+constexpr float headHeight = 48;
+constexpr float edge = 8; ///< Of the parchment.
+
+} // namespace
+
+AllianceList::AllianceList(Settings wanted) : settings(std::move(wanted))
+{
+}
+
+float AllianceList::bottom() const
+{
+    return settings.top + headHeight + settings.height;
+}
+
+void AllianceList::initUI()
+{
+    View::initUI();
+    if (settings.parchmentAbove > 0)
+    {
+        addPagePanel(*this, settings.top - settings.parchmentAbove, bottom() + edge);
+    }
+    buildHead();
+    list = &addChild<RowList>(Point{width, settings.height}, settings.rowHeight);
+    list->setPosition(left, settings.top + headHeight);
+    if (settings.hasPager)
+    {
+        pager = &addChild<TurnPageView>();
+        pager->setPosition(3, bottom() + edge + 4);
+    }
+    showPage(1);
+}
+
+void AllianceList::buildHead()
+{
+    buildImage("comp_table_head_bg", 24, settings.top, 528);
+    for (const AllianceRow::Column& column : settings.columns)
+    {
+        buildText({.text = column.heading,
+                   .area = {left + column.x, settings.top, column.width, 44},
+                   .size = 18,
+                   .color = wood::label,
+                   .align = column.align,
+                   .isOneLine = true});
+    }
+}
+
+void AllianceList::addListeners()
+{
+    View::addListeners();
+    addListener(TurnPageLogic::UNCOVERED, this, &AllianceList::onUncovered);
+}
+
+void AllianceList::fill(std::size_t count)
+{
+    rowCount = count;
+    pages.restart(static_cast<int>(std::max<std::size_t>((count + pageSize - 1) / pageSize, 1)));
+    showPage(1);
+    setButtons();
+}
+
+void AllianceList::showPage(int page)
+{
+    list->clearRows();
+    list->setContentPosition({});
+    const std::size_t first = pager ? static_cast<std::size_t>(page - 1) * pageSize : 0;
+    const std::size_t end = pager ? std::min(first + pageSize, rowCount) : rowCount;
+    const auto inView = static_cast<std::size_t>(settings.height / settings.rowHeight);
+    for (std::size_t index = first; index < std::max(end, first + inView); ++index)
+    {
+        auto& row = list->addRow<AllianceRow>(settings.columns, settings.rowHeight);
+        if (index < end)
+        {
+            settings.buildRow(index, row);
+        }
+    }
+    if (pager)
+    {
+        pager->init(static_cast<unsigned>(page), static_cast<unsigned>(pages.lastPage));
+    }
+}
+
+/// After another list has come. While a panel covers this one, the panel's pager would hear it.
+void AllianceList::setButtons()
+{
+    areButtonsStale = pager && !TurnPageView::isNewestIn(*this);
+    if (!pager || areButtonsStale)
+    {
+        return;
+    }
+    if (pages.lastPage > 1)
+    {
+        sendEvent(TurnPageLogic::LEFTDO);
+    }
+    else if (rowCount < pageSize)
+    {
+        sendEvent(TurnPageLogic::LEFTHAND);
+        sendEvent(TurnPageLogic::RIGHTHAND);
+    }
+}
+
+void AllianceList::onUncovered()
+{
+    if (areButtonsStale)
+    {
+        setButtons();
+    }
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "module/alliance/AllianceRow.h"
+#include "module/shopAndBackpack/PageTurner.h"
+
+#include <functional>
+
+class RowList;
+class TurnPageView;
+
+/// A list of the alliance's screens: headings, ten rows on a page, and a pager at the foot.
+///
+///     falcons = &addChild<AllianceList>(AllianceList::Settings{
+///         .top = 214,
+///         .columns = {{L("0113045"), 10, 200}, {L("0113046"), 210, 80, TextAlign::right}},
+///         .buildRow = [this](std::size_t index, AllianceRow& row) { row.addText(0, names[index]); }});
+///     falcons->fill(names.size());
+class AllianceList : public View
+{
+public:
+    static constexpr float left = 38;
+    static constexpr float width = AllianceRow::width;
+    static constexpr std::size_t pageSize = 10;
+
+    struct Settings
+    {
+        float top = 0;
+        float height = 550; ///< Of the rows in view.
+        float rowHeight = 66;
+        std::vector<AllianceRow::Column> columns;
+        std::function<void(std::size_t index, AllianceRow& row)> buildRow;
+        bool hasPager = true;     ///< Otherwise all rows stand on one page.
+        float parchmentAbove = 8; ///< How far above the headings its parchment begins; 0: it has none.
+    };
+
+    explicit AllianceList(Settings wanted);
+
+    /// Another list: its first page is shown.
+    void fill(std::size_t count);
+
+    float bottom() const; ///< Of the rows.
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+
+private:
+    void buildHead();
+    void showPage(int page);
+    void setButtons();
+    void onUncovered();
+
+    Settings settings;
+    std::size_t rowCount = 0;
+    PageTurner pages{*this, [this](int page) { showPage(page); }};
+    RowList* list = nullptr;
+    TurnPageView* pager = nullptr; ///< Null without one.
+    bool areButtonsStale = false;
+};

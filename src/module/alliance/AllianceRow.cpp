@@ -1,0 +1,85 @@
+#include "module/alliance/AllianceRow.h"
+
+#include "Assets.h"
+#include "module/comp/DragButton.h"
+
+#include <utility>
+
+namespace
+{
+
+constexpr engine::AlphaColor pressed = 0x30A06A2C;
+constexpr float ruleHeight = 4;
+
+} // namespace
+
+void AllianceRow::initUI()
+{
+    addChild<Quad>(width, height).setAlpha(0); // A finger drags the list wherever it touches the row.
+    buildImage("comp_hr_item", 0, height - ruleHeight, width);
+}
+
+Rect AllianceRow::cellOf(std::size_t column) const
+{
+    return {columns.at(column).x, 0, columns.at(column).width, height - ruleHeight};
+}
+
+void AllianceRow::addText(std::size_t column, const std::string& text, float size)
+{
+    buildText({.text = text,
+               .area = cellOf(column),
+               .size = size,
+               .color = parchment::value,
+               .align = columns.at(column).align,
+               .isOneLine = true});
+}
+
+void AllianceRow::addPair(std::size_t column, const std::string& upper, const std::string& lower)
+{
+    const Rect cell = cellOf(column);
+    const float middle = cell.height / 2;
+    buildText({.text = upper,
+               .area = {cell.x, middle - 27, cell.width, 30},
+               .size = 22,
+               .color = parchment::value,
+               .align = TextAlign::left,
+               .isOneLine = true});
+    buildText({.text = lower,
+               .area = {cell.x, middle + 2, cell.width, 24},
+               .size = 18,
+               .color = parchment::label,
+               .align = TextAlign::left,
+               .isOneLine = true});
+}
+
+void AllianceRow::addSentence(std::size_t column, const std::string& text)
+{
+    buildText({.text = text, .area = cellOf(column), .size = 18, .align = TextAlign::left});
+}
+
+void AllianceRow::addTap(std::string name, std::any data)
+{
+    buildDragButton({.up = Texture::fromColor(width, height, 0),
+                     .down = Texture::fromColor(width, height, pressed),
+                     .name = std::move(name)},
+                    std::move(data));
+}
+
+void AllianceRow::addAction(const std::string& kind, int place, std::string name, std::any data)
+{
+    constexpr Point size{90, 50};
+    constexpr float gap = 6;
+    const std::string picture = "alliance_button_" + kind;
+    buildDragButton({.up = Assets::getTexture(picture + "_up"),
+                     .down = Assets::getTexture(picture + "_down"),
+                     .x = width - size.x - static_cast<float>(place) * (size.x + gap),
+                     .y = (height - ruleHeight - size.y) / 2,
+                     .name = std::move(name)},
+                    std::move(data));
+}
+
+void AllianceRow::addAnswers(std::size_t index, const std::string& name)
+{
+    addAction("accept", 1, "accept_" + name, Answer{index, true});
+    addAction("refuse", 0, "refuse_" + name, Answer{index, false});
+}

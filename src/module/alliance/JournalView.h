@@ -1,0 +1,15 @@
+#pragma once
+
+#include "module/alliance/LogView.h"
+
+/// What has happened in the player's alliance.
+class JournalView : public LogView
+{
+public:
+    JournalView();
+
+protected:
+    void addListeners() override;
+    void initData() override;
+    void buildRow(const Record& log, AllianceRow& row) override;
+};

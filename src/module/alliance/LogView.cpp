@@ -1,0 +1,31 @@
+#include "module/alliance/LogView.h"
+
+#include "conf/LogicEventType.h"
+#include "module/alliance/AllianceList.h"
+#include "module/alliance/AllianceView.h"
+#include "net/protocol/Message.h"
+
+void LogView::initUI()
+{
+    View::initUI();
+    list = &addChild<AllianceList>(AllianceList::Settings{
+        .top = AllianceView::pageTop + 8,
+        .columns = columns,
+        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(logsArr[index], row); }});
+}
+
+void LogView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &LogView::initData);
+}
+
+void LogView::onLogs(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        const std::vector<Record>& logs = reply.getList("logs");
+        logsArr.assign(logs.rbegin(), logs.rend());
+        list->fill(logsArr.size());
+    }
+}

@@ -1,0 +1,175 @@
+#include "module/alliance/MemberListView.h"
+
+#include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
+#include "core/logic/LocalLogic.h"
+#include "model/lang/UITextConf.h"
+#include "module/alliance/AllianceList.h"
+#include "module/alliance/AllianceLogic.h"
+#include "module/alliance/AllianceMember.h"
+#include "module/alliance/AllianceView.h"
+#include "module/alliance/MemberLogic.h"
+#include "module/comp/DragButton.h"
+#include "module/msgBox/MsgChooseBox.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "net/requests/MessageSender.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+std::string_view titleOf(int role)
+{
+    switch (role)
+    {
+    case AllianceMember::member:
+        return "0113051";
+    case AllianceMember::viceHost:
+        return "0113052";
+    case AllianceMember::host:
+        return "0113053";
+    default:
+        return "";
+    }
+}
+
+} // namespace
+
+std::string MemberListView::timeChange(std::int64_t lastLogin, std::int64_t now)
+{
+    constexpr std::int64_t hour = 3600;
+    constexpr std::int64_t day = 24 * hour;
+    const std::int64_t seconds = now - lastLogin;
+    const auto text = [](std::string_view id) { return UITextConf::ins().getLangByKey(id); };
+    if (seconds < 2 * hour)
+    {
+        return text("0113054");
+    }
+    if (seconds < day)
+    {
+        return std::to_string(seconds / hour) + text("0113055");
+    }
+    return seconds < 20 * day ? std::to_string(seconds / day) + text("0113056") : text("0113057");
+}
+
+void MemberListView::initUI()
+{
+    View::initUI();
+    knownRole = PlayerInfoLogic::ins().playerInfo.frank;
+    list = &addChild<AllianceList>(AllianceList::Settings{
+        .top = AllianceView::pageTop + 8,
+        .columns = {{L("0113045"), 10, 178},
+                    {L("0113046"), 188, 50, TextAlign::center},
+                    {L("0113047"), 240, 72, TextAlign::center}},
+        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
+}
+
+void MemberListView::addListeners()
+{
+    View::addListeners();
+    addListener(ServerEventType::GETALLIANCEMEMBERS, this, &MemberListView::onMembers);
+    addListener(ServerEventType::KICKALLIANCEMEMBER, this, &MemberListView::onDismissed);
+    addListener(LogicEventType::PLAYER_DETAIL_INFO, this, &MemberListView::onDetails);
+    addListener(LogicEventType::CONNECTED, this, &MemberListView::initData);
+}
+
+void MemberListView::initData()
+{
+    MemberLogic::ins().getMemberList(AllianceLogic::ownId());
+}
+
+void MemberListView::onMembers(const Message& reply)
+{
+    const auto members = MemberLogic::ownMembers(reply);
+    if (!members)
+    {
+        return;
+    }
+    currArr = *members;
+    const auto own = std::ranges::find(currArr, PlayerInfoLogic::ins().playerInfo.id, &AllianceMember::id);
+    playerPos = own == currArr.end() ? playerPos : own->role;
+    list->fill(currArr.size());
+}
+
+void MemberListView::buildRow(const AllianceMember& member, AllianceRow& row)
+{
+    const bool isOfficer = playerPos == AllianceMember::viceHost || playerPos == AllianceMember::host;
+    const bool isNext = (playerPos == AllianceMember::member && member.role == AllianceMember::viceHost) ||
+                        (playerPos == AllianceMember::viceHost && member.role == AllianceMember::host);
+    row.addTap("member_" + member.name, RowOrder{Order::openCard, member});
+    row.addPair(0, member.name, L(titleOf(member.role)));
+    row.addText(1, member.level);
+    row.addText(2, timeChange(member.lastLogin, LocalLogic::ins().serverTime), 18);
+    if (isOfficer)
+    {
+        row.addAction("refuse", 0, "dismiss_" + member.name, RowOrder{Order::dismiss, member});
+    }
+    if (isNext)
+    {
+        row.addAction("replace", isOfficer ? 1 : 0, "replace_" + member.name,
+                      RowOrder{Order::replace, member});
+    }
+}
+
+void MemberListView::onTriggered(Event& event)
+{
+    const auto* const button = dynamic_cast<DragButton*>(event.target);
+    const auto* const order = button ? std::any_cast<RowOrder>(&button->data) : nullptr;
+    if (!order)
+    {
+        return;
+    }
+    playTapSound();
+    switch (order->order)
+    {
+    case Order::openCard:
+        MessageSender::ins().GetPlayerInfo(static_cast<int>(order->member.id), order->member.name);
+        break;
+    case Order::dismiss:
+        askToDismiss(order->member);
+        break;
+    case Order::replace:
+        askToReplace(order->member);
+        break;
+    }
+}
+
+void MemberListView::askToDismiss(const AllianceMember& member)
+{
+    confirm(L("0113061"), [id = static_cast<int>(member.id)]
+            { MessageSender::ins().KickAllianceMember(AllianceLogic::ownId(), id); });
+}
+
+void MemberListView::onDismissed(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        initData();
+    }
+}
+
+/// A member becomes vice host, a vice host becomes host.
+void MemberListView::askToReplace(const AllianceMember& member)
+{
+    constexpr int sceptre = 144;
+    const bool isMember =
+        AllianceLogic::ownId() != 0 && PlayerInfoLogic::ins().playerInfo.frank == AllianceMember::member;
+    const int step =
+        isMember ? GameDefine::ReplaceType_MembertoViceHost : GameDefine::ReplaceType_ViceHostToHost;
+    confirm(L(isMember ? "0113058" : "0113059") + "\n" + L("0113060"),
+            [id = static_cast<int>(member.id), step] { MessageSender::ins().useWand(sceptre, id, step); });
+}
+
+/// When the host has handed over, the roles in the list are those of yesterday.
+void MemberListView::onDetails()
+{
+    const int role = PlayerInfoLogic::ins().playerInfo.frank;
+    if (std::exchange(knownRole, role) == AllianceMember::host && role != AllianceMember::host)
+    {
+        initData();
+    }
+}

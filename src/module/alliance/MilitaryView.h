@@ -1,0 +1,15 @@
+#pragma once
+
+#include "module/alliance/LogView.h"
+
+/// The wars of the player's alliance.
+class MilitaryView : public LogView
+{
+public:
+    MilitaryView();
+
+protected:
+    void addListeners() override;
+    void initData() override;
+    void buildRow(const Record& log, AllianceRow& row) override;
+};

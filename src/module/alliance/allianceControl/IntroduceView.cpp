@@ -1,0 +1,113 @@
+#include "module/alliance/allianceControl/IntroduceView.h"
+
+#include "conf/LogicEventType.h"
+#include "module/alliance/AllianceLogic.h"
+#include "module/alliance/TextFrame.h"
+#include "module/comp/Panels.h"
+#include "module/comp/TextInput.h"
+#include "module/msgBox/MsgBox.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "net/requests/MessageSender.h"
+
+#include <utility>
+
+IntroduceView::IntroduceView() : SidePanel("0113029")
+{
+}
+
+void IntroduceView::initUI()
+{
+    SidePanel::initUI();
+    addPagePanel(*this, pageTop, pageTop + 390);
+    introduction = &buildField("0113137", pageTop + 20, "input_introduction");
+    announcement = &buildField("0113138", pageTop + 150, "input_announcement");
+    okBtn = &buildButton({.picture = "comp_button_blue_247_69",
+                          .caption = L("0113136"),
+                          .x = (static_cast<float>(stageW) - 247) / 2,
+                          .y = pageTop + 300,
+                          .name = "button_ok"});
+}
+
+TextInput& IntroduceView::buildField(std::string_view captionId, float y, std::string name)
+{
+    constexpr float height = 76;
+    constexpr float marginX = 14;
+    constexpr float marginY = 12;
+    buildText({.text = L(captionId),
+               .area = {left + 10, y, width - 20, 30},
+               .color = parchment::value,
+               .align = TextAlign::left});
+    addChild<TextFrame>(Point{width, height}).setPosition(left, y + 32);
+    TextInput& field =
+        buildInput({.size = 22,
+                    .color = parchment::text,
+                    .maxChars = 20,
+                    .hAlign = engine::HorizontalAlign::left,
+                    .vAlign = engine::VerticalAlign::top},
+                   {.area = {left + marginX, y + 32 + marginY, width - 2 * marginX, height - 2 * marginY},
+                    .name = std::move(name)});
+    fix(field);
+    return field;
+}
+
+void IntroduceView::addListeners()
+{
+    SidePanel::addListeners();
+    addListener(ServerEventType::GETALLIANCEDESC, this, &IntroduceView::updata);
+    addListener(ServerEventType::UPDATEALLIANCEDESC, this, &IntroduceView::onChange);
+    addListener(LogicEventType::CONNECTED, this, &IntroduceView::onConnected);
+}
+
+void IntroduceView::initData()
+{
+    MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
+}
+
+void IntroduceView::onConnected()
+{
+    if (!hasTexts)
+    {
+        initData();
+    }
+}
+
+/// The profile below asks for the same now and then. What has been written meanwhile stays.
+void IntroduceView::updata(const Message& reply)
+{
+    if (reply.isSuccess() && !hasTexts)
+    {
+        hasTexts = true;
+        introduction->setText(reply.getText("desc"));
+        announcement->setText(reply.getText("info"));
+    }
+}
+
+void IntroduceView::onButton(DisplayObject& button)
+{
+    if (&button == okBtn && hasTexts)
+    {
+        save();
+    }
+}
+
+/// Each order changes the text that its mask names, though both carry both.
+void IntroduceView::save()
+{
+    constexpr int noClub = 0;
+    for (const int mask : {1, 2})
+    {
+        MessageSender::ins().UpdateAllianceDesc(AllianceLogic::ownId(), mask, noClub, introduction->text(),
+                                                announcement->text());
+    }
+}
+
+void IntroduceView::onChange(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        close(Animation::none); // Nobody hears the second answer.
+        MsgBox::ins().showMsg(L("0113139"));
+        AllianceLogic::ins().reqOwnInfo();
+    }
+}

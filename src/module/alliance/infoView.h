@@ -1,0 +1,30 @@
+#pragma once
+
+#include "module/alliance/SidePanel.h"
+
+struct Message;
+
+/// One of the alliance's two texts to read, whole.
+class infoView : public SidePanel
+{
+public:
+    enum Type
+    {
+        introduction,
+        announcement
+    };
+
+    explicit infoView(Type wanted);
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void initData() override;
+
+private:
+    void onInfo(const Message& reply);
+    void onTexts(const Message& reply);
+
+    Type type;
+    TextField* text = nullptr;
+};
