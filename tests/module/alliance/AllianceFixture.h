@@ -1,5 +1,6 @@
 #pragma once
 
+#include "../../RealTexts.h"
 #include "../../StageTest.h"
 #include "../../net/LinkFixture.h"
 #include "module/alliance/AllianceLogic.h"
@@ -19,6 +20,7 @@ protected:
     void SetUp() override
     {
         LinkFixture::SetUp();
+        loadRealTexts(PROJECT_FOLDER);
         View::asset = &pictures;
         LayerManager::ins().init(*stage);
         AllianceLogic::ins().listen();

@@ -1,3 +1,4 @@
+#include "RealTexts.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/CreateAllianceView.h"
 #include "module/alliance/JournalText.h"
@@ -37,6 +38,7 @@ TEST(AllianceMember, readsWhatIsThere)
 
 TEST(MemberListView, tellsHowLongAMemberIsAway)
 {
+    loadRealTexts(PROJECT_FOLDER);
     constexpr int hour = 3600;
     struct Case
     {
@@ -53,6 +55,7 @@ TEST(MemberListView, tellsHowLongAMemberIsAway)
 
 TEST(JournalText, writesASentenceForEachKind)
 {
+    loadRealTexts(PROJECT_FOLDER);
     struct Case
     {
         int code;

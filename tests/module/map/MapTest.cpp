@@ -1,14 +1,11 @@
+#include "RealTexts.h"
 #include "StageTest.h"
-#include "conf/XmlConf.h"
-#include "engine/platform/Folders.h"
 #include "module/cdQueue/CDQueueView.h"
 #include "module/map/common/MapEntry.h"
 #include "module/map/town/TownLogic.h"
 #include "utils/ResManager.h"
-#include "utils/XmlManager.h"
 
 #include <array>
-#include <filesystem>
 #include <vector>
 
 namespace
@@ -100,11 +97,7 @@ TEST_F(MapTest, theQueueDropsTheTaskThatIsOver)
 
 TEST_F(MapTest, aTimeUsesTheUnitsThatItExceeds)
 {
-    engine::setAppFolder(std::filesystem::path(PROJECT_FOLDER) / "data");
-    XmlManager texts;
-    texts.setLang(XmlConf::URL_EN);
-    texts.enqueue(std::vector<std::string>{"uiText"});
-    texts.loadQueue([](double) {});
+    loadRealTexts(PROJECT_FOLDER);
     EXPECT_EQ(timeformate(60), "60s");
     EXPECT_EQ(timeformate(3600), "60m 0s");
     EXPECT_EQ(timeformate(3700), "1h 1m 40s");
