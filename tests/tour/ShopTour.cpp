@@ -100,6 +100,8 @@ TEST_F(ShopTour, buysAndUsesItems)
                   tap(tab);
                   wait(1);
                   picture(tab);
+                  tapAt({300, 250});
+                  picture(std::string(tab) + " open");
               }
           });
     visit("relocation",

@@ -129,12 +129,12 @@ PackEntry StorageView::describeEquipmentShard(std::size_t index) const
     PackEntry entry = describeShard(shard);
     entry.picture = "trea_" + std::to_string(shard.picID);
     entry.overlay = "shard_equipment";
-    entry.description = entry.name + "\n";
+    entry.description = entry.name;
     for (std::size_t value = 0; value < shard.pro.size(); ++value)
     {
         if (shard.pro[value] != 0)
         {
-            entry.description += withSign(std::string(ShardConfig::panArr[value]), shard.pro[value]) + "\n";
+            entry.description += "\n" + withSign(std::string(ShardConfig::panArr[value]), shard.pro[value]);
         }
     }
     return entry;
