@@ -55,13 +55,7 @@ void openChest(Call& call)
     const std::vector<Prize> prizes = draw(call.world, chest);
     require(!prizes.empty(), Refusal::notUsableHere);
     useItem(call, chest);
-    std::vector<Record> records;
-    for (const Prize& prize : prizes)
-    {
-        grant(call.world, call.lord, prize);
-        records.push_back(describe(prize));
-    }
-    call.reply.body.set("prizes", std::move(records));
+    call.reply.body.set("prizes", grantAll(call.world, call.lord, prizes));
 }
 
 } // namespace

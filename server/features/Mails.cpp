@@ -6,6 +6,7 @@
 #include "server/features/Neighbours.h"
 #include "server/features/Prizes.h"
 #include "server/world/Fate.h"
+#include "server/world/Players.h"
 
 #include <nlohmann/json.hpp>
 
@@ -23,6 +24,7 @@ namespace
 
 constexpr std::size_t mailsOnPage = 10;
 constexpr int mostLetters = 100; ///< In each list.
+constexpr std::string_view herald = "The herald";
 
 std::vector<Mail>& mailsOf(Lord& lord)
 {
@@ -272,21 +274,19 @@ void claimGift(Call& call)
 
 void writeAnswers(World& world)
 {
-    for (auto& [id, lord] : world.lords)
-    {
-        if (isNeighbour(id))
-        {
-            break; // They come after the players.
-        }
-        std::vector<Penfriend>& penfriends = lord.states.get<Mails>().penfriends;
-        const auto due = std::ranges::stable_partition(penfriends, [&world](const Penfriend& each)
-                                                       { return each.time > world.now; });
-        for (const Penfriend& each : std::vector(due.begin(), due.end()))
-        {
-            answer(world, lord, each);
-        }
-        std::erase_if(penfriends, [&world](const Penfriend& each) { return each.time <= world.now; });
-    }
+    forEachPlayer(world,
+                  [&world](Lord& lord)
+                  {
+                      std::vector<Penfriend>& penfriends = lord.states.get<Mails>().penfriends;
+                      const auto due = std::ranges::stable_partition(
+                          penfriends, [&world](const Penfriend& each) { return each.time > world.now; });
+                      for (const Penfriend& each : std::vector(due.begin(), due.end()))
+                      {
+                          answer(world, lord, each);
+                      }
+                      std::erase_if(penfriends,
+                                    [&world](const Penfriend& each) { return each.time <= world.now; });
+                  });
 }
 
 std::int64_t nextAnswer(const World& world)
@@ -309,17 +309,24 @@ std::int64_t nextAnswer(const World& world)
 /// /operator/mail?lord=Wendel&text=Well+done&type=4&id=156&count=2 sends a gift, without a type a letter.
 void sendByOperator(const WebCall& call)
 {
-    Mail mail{.name = "The herald", .title = "News from the palace", .content = call.text("text")};
-    if (!call.text("type").empty())
-    {
-        mail.subtype = Mail::gift;
-        mail.content = nlohmann::json{{"desc", mail.content}}.dump();
-        mail.prizes = {prizeIn(call)};
-    }
-    deliver(call.world, call.lord(), std::move(mail));
+    constexpr std::string_view title = "News from the palace";
+    const std::string text = call.text("text");
+    deliver(call.world, call.lord(),
+            call.text("type").empty()
+                ? Mail{.name = std::string(herald), .title = std::string(title), .content = text}
+                : gift(title, text, {prizeIn(call)}));
 }
 
 } // namespace
+
+Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes)
+{
+    return {.subtype = Mail::gift,
+            .name = std::string(herald),
+            .title = std::string(title),
+            .content = nlohmann::json{{"desc", text}}.dump(),
+            .prizes = std::move(prizes)};
+}
 
 void deliver(World& world, Lord& lord, Mail mail)
 {

@@ -55,6 +55,9 @@ struct Mails
     SAVED_FIELDS(Mails, mails, penfriends)
 };
 
+/// A mail with prizes to claim.
+Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes);
+
 /// Drops a mail into the lord's mailbox, with an id and the time of its own. Neighbours read none.
 void deliver(World& world, Lord& lord, Mail mail);
 

@@ -259,6 +259,23 @@ Record describe(const Prize& prize)
         .set("info", nameOf(prize));
 }
 
+std::vector<Record> describeAll(std::span<const Prize> prizes)
+{
+    std::vector<Record> records;
+    std::ranges::transform(prizes, std::back_inserter(records),
+                           [](const Prize& prize) { return describe(prize); });
+    return records;
+}
+
+std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes)
+{
+    for (const Prize& prize : prizes)
+    {
+        grant(world, lord, prize);
+    }
+    return describeAll(prizes);
+}
+
 Feature prizes()
 {
     return {.name = "prizes", .commands = {{"give", give}}};

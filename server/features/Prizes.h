@@ -3,6 +3,8 @@
 #include "server/Feature.h"
 #include "server/world/Prize.h"
 
+#include <span>
+
 namespace practice
 {
 
@@ -12,6 +14,10 @@ void grant(World& world, Lord& lord, const Prize& prize, City* city = nullptr);
 
 /// With its name, as the record "prizeitem".
 Record describe(const Prize& prize);
+std::vector<Record> describeAll(std::span<const Prize> prizes);
+
+/// Pays several, and describes them for the reply.
+std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes);
 
 /// The prize that the operator names: type=4&id=156&count=2. Throws a WebError when there is none of that
 /// kind.

@@ -42,9 +42,7 @@ constexpr std::array wheel{
 
 void showWheel(Call& call)
 {
-    std::vector<Record> prizes;
-    std::ranges::transform(wheel, std::back_inserter(prizes), describe);
-    call.reply.body.set("items", std::move(prizes));
+    call.reply.body.set("items", describeAll(wheel));
 }
 
 void turnWheel(Call& call)
