@@ -1,16 +1,15 @@
 #include "module/roulette/RouletteView.h"
 
 #include "Assets.h"
-#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "config/ItemDefine.h"
+#include "module/activity/award/AwardLogic.h"
 #include "module/comp/Scale9Image.h"
 #include "module/item/ItemLogic.h"
 #include "module/props/BuyItemBox.h"
 #include "module/roulette/RouletteItemIcon.h"
 #include "module/roulette/RouletteLogic.h"
 #include "net/protocol/Message.h"
-#include "utils/Tool.h"
 
 #include <algorithm>
 #include <cmath>
@@ -29,20 +28,6 @@ constexpr float innerWidth = 270;
 constexpr float hitTop = 236;
 constexpr float hitSize = 102;
 
-ItemVO describe(const Record& prize)
-{
-    const int type = prize.getInt("type");
-    ItemVO item{.picName = Tool::ins().getPicName(type, prize.getInt("id")),
-                .count = prize.getInt("count"),
-                .description = prize.getText("info")};
-    if (type == GameDefine::AwardType_EquipmentShard || type == GameDefine::AwardType_HeroShard)
-    {
-        item.option = "shard";
-        item.optionData = type == GameDefine::AwardType_HeroShard ? "shard_hero" : "shard_equipment";
-    }
-    return item;
-}
-
 } // namespace
 
 RouletteView::RouletteView()
@@ -54,10 +39,8 @@ RouletteView::RouletteView()
 
 void RouletteView::initUI()
 {
-    PopupFrameView::initUI();
-    const Image& ribbon = buildImage("sub_buy_bg", bg->x() + 54, bg->y() - 30);
-    buildTitle({.text = L("0154000"), .area = {ribbon.x() + 60, ribbon.y() + 2, ribbon.width() - 120, 60}});
-    addChild(closeBtn->shared_from_this()); // Above the ribbon.
+    RibbonPopup::initUI();
+    buildRibbon(L("0154000"), -30, 25);
 
     const TexturePtr ground = Assets::getTexture("rouletee_bg");
     ring = &addChild<Container>();
@@ -102,7 +85,7 @@ void RouletteView::showPlaceholder()
 
 void RouletteView::addListeners()
 {
-    PopupFrameView::addListeners();
+    RibbonPopup::addListeners();
     addListener(LogicEventType::ROULETTE_INFO, this, &RouletteView::onPrizes);
     addListener(LogicEventType::ROULETTE_RESULT, this, &RouletteView::onDrawn);
     addListener(LogicEventType::ITEM_DATA, this, &RouletteView::showCards);
@@ -110,7 +93,7 @@ void RouletteView::addListeners()
 
 void RouletteView::removeListeners()
 {
-    PopupFrameView::removeListeners();
+    RibbonPopup::removeListeners();
     spin.stop();
 }
 
@@ -158,7 +141,7 @@ void RouletteView::onPrizes(const Message& reply)
     for (int slot = 0; const Record& prize : prizes)
     {
         const Point place = placeOf(slot++);
-        tileLayer->addChild<RouletteItemIcon>(describe(prize)).setPosition(place.x, place.y);
+        tileLayer->addChild<RouletteItemIcon>(AwardLogic::describe(prize)).setPosition(place.x, place.y);
     }
     tileLayer->flatten();
     spin.setCount(static_cast<int>(prizes.size()));
@@ -168,7 +151,7 @@ void RouletteView::onTriggered(Event& event)
 {
     if (event.target != startBtn)
     {
-        PopupFrameView::onTriggered(event);
+        RibbonPopup::onTriggered(event);
         return;
     }
     playTapSound();
@@ -191,7 +174,7 @@ void RouletteView::onDrawn(const Message& reply)
     {
         return;
     }
-    hit = describe(*prize);
+    hit = AwardLogic::describe(*prize);
     hit.description = reply.getText("info");
     engine::FrameClock::ins().removeTweens(*sparkle);
     hitText->setAlpha(0);

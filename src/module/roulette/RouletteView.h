@@ -1,7 +1,7 @@
 #pragma once
 
 #include "module/activity/award/ItemVO.h"
-#include "module/comp/PopupFrameView.h"
+#include "module/comp/RibbonPopup.h"
 #include "module/roulette/RouletteShow.h"
 #include "net/protocol/Record.h"
 
@@ -10,7 +10,7 @@
 struct Message;
 
 /// A ring of prizes. The server draws one for a lucky card, and the runner stops on it.
-class RouletteView : public PopupFrameView
+class RouletteView : public RibbonPopup
 {
 public:
     RouletteView();
