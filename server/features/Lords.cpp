@@ -4,6 +4,7 @@
 #include "config/VipLevels.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Cities.h"
+#include "server/features/activities/LevelGifts.h"
 
 #include <algorithm>
 
@@ -13,9 +14,10 @@ namespace practice
 namespace
 {
 
-void grow(World& world, Lord& lord)
+void grow(World&, Lord& lord)
 {
-    earnPrestige(world, lord, 2000);
+    lord.prestige = 2000;
+    lord.level = UserRank::findByPrestige(lord.prestige)->rank;
     lord.coins = 5'000'000;
     lord.premium = 20'000;
     lord.furnaceLayers = 60;
@@ -121,6 +123,7 @@ void earnPrestige(World& world, Lord& lord, int amount)
             .set("cnum", lord.defense)
             .set("fnum", lord.attack);
         world.push(lord, std::move(message));
+        celebrateLevel(world, lord);
     }
 }
 
