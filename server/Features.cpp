@@ -27,6 +27,14 @@
 #include "server/features/Trade.h"
 #include "server/features/Workshop.h"
 #include "server/features/WorldMap.h"
+#include "server/features/activities/Activities.h"
+#include "server/features/activities/DailyActivities.h"
+#include "server/features/activities/OnlineBoxes.h"
+#include "server/features/activities/SevenDays.h"
+#include "server/features/activities/SignIns.h"
+#include "server/features/events/Events.h"
+#include "server/features/events/NewServerEvent.h"
+#include "server/features/events/TopUpOffer.h"
 #include "server/features/marches/Memories.h"
 #include "server/payments/Payments.h"
 #include "server/payments/Store.h"
@@ -94,6 +102,14 @@ const std::vector<Feature>& features()
         guide(),         // New lords are led through their town.
         friends(),       // Friends and blocked players.
         mails(),         // The mailbox.
+        activities(),    // Which gifts there are for playing:
+        onlineBoxes(),   // for minutes in the game,
+        sevenDays(),     // for the first days,
+        signIns(),       // for coming back,
+        dailyPoints(),   // for the day's deeds.
+        events(),        // What goes on for some days.
+        newServer(),     // Young worlds have fame to give away.
+        topUpOffer(),    // Gifts for buying Q-Cash.
         operators(),     // What the people who run a server do.
     };
     return all;

@@ -1,6 +1,8 @@
 #include "server/payments/Payments.h"
 
 #include "net/ProtocolCode.h"
+#include "server/features/events/Events.h"
+#include "server/features/events/TopUpOffer.h"
 #include "server/signIn/Secrets.h"
 
 #include <algorithm>
@@ -165,9 +167,10 @@ WebPage takeReceipt(const WebCall& call)
 
 void credit(World& world, Lord& lord, const QCashPack& pack)
 {
-    lord.premium += pack.qcash;
+    lord.premium += pack.qcash + (isRunning(world, EventKind::richTopUps) ? pack.qcash / 10 : 0);
     lord.paidCents += pack.cents;
     announce(world, lord, {Change::player});
+    rewardTopUp(world, lord, pack);
 }
 
 std::string signReceipt(const World& world, int transaction, const QCashPack& pack)

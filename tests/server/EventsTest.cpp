@@ -1,0 +1,75 @@
+#include "ServerTest.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Mails.h"
+#include "server/payments/Payments.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace
+{
+
+constexpr int day = 24 * 3600;
+
+struct EventsTest : ServerTest
+{
+    EventsTest() { player.enter(); }
+
+    std::vector<int> running()
+    {
+        std::vector<int> ids;
+        const Message reply = ask(ProtocolCode::ActInfo);
+        for (const Record& event : reply.getList("actArr"))
+        {
+            EXPECT_LE(event.getNumber("iStartTime"), server.world.now);
+            EXPECT_GT(event.getNumber("iEndTime"), server.world.now);
+            ids.push_back(event.getInt("iActiveId"));
+        }
+        return ids;
+    }
+
+    practice::Mail lastMail()
+    {
+        player.takeNews(); // Skipped time passes with the server's next turn.
+        return lord().states.get<practice::Mails>().mails.back();
+    }
+};
+
+} // namespace
+
+TEST_F(EventsTest, aYoungWorldRewardsItsLords)
+{
+    EXPECT_THAT(running(), ElementsAre(1015, 1002, 1008, 1017));
+    EXPECT_EQ(ask(ProtocolCode::getNewSeverInfo).getList("actArr").size(), 2U);
+    lord().prestige = 3'000'000; // More than anybody has.
+    server.skip(7 * day);
+    EXPECT_EQ(lastMail().title, "A good start");
+    EXPECT_EQ(lastMail().prizes.at(0).count, 3'000'100);
+    server.skip(7 * day);
+    EXPECT_EQ(lastMail().title, "A golden chest");
+    EXPECT_THAT(running(), ElementsAre(1002, 1008, 1017));
+    const std::int64_t last = lastMail().id;
+    server.skip(14 * day);
+    EXPECT_EQ(lastMail().id, last) << "once is enough";
+}
+
+TEST_F(EventsTest, topUpsBringMoreWhileTheirEventsRun)
+{
+    struct Case
+    {
+        const char* events;
+        int qcash;
+        bool bringsGift;
+    };
+    for (const Case& c : {Case{"", 550, false}, Case{"1002", 550, true}, Case{"1005,1017", 605, false}})
+    {
+        SCOPED_TRACE(c.events);
+        player.call(std::string("/operator/events?ids=") + c.events);
+        const int before = lord().premium;
+        const std::int64_t mail = lastMail().id;
+        practice::credit(server.world, lord(), qcashPacks.at(3));
+        EXPECT_EQ(lord().premium, before + c.qcash);
+        EXPECT_EQ(lastMail().id != mail, c.bringsGift);
+    }
+}
