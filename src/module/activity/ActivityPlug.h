@@ -4,7 +4,7 @@
 #include "core/plug/Plug.h"
 #include "module/activity/award/AwardData.h"
 
-/// Opens the reward popup.
+/// Opens the popups with gifts for playing, and the one that shows a reward.
 class ActivityPlug : public Plug, public Singleton<ActivityPlug>
 {
 public:
@@ -12,4 +12,7 @@ public:
 
 private:
     void onOpenAward(const AwardDataPtr& award);
+
+    template<class T>
+    void onOpen();
 };

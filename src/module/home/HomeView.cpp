@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
+#include "module/activity/icon/ActivityIconPanelView.h"
 #include "module/buffInfo/BuffInfoView.h"
 #include "module/cdQueue/CDQueueView.h"
 #include "module/home/HeadBar.h"
@@ -32,6 +33,7 @@ void HomeView::initUI()
     mapCtn = &addChild<Container>();
     townAndCityCtn = &addChild<Container>();
     townAndCityCtn->addChild<HeadBar>();
+    townAndCityCtn->addChild<ActivityIconPanelView>();
     const auto right = static_cast<float>(stageW) - 70;
     buffBtn = &buildButton({.picture = "comp_button_buff",
                             .x = right,
