@@ -1,5 +1,6 @@
 #include "conf/PlugList.h"
 
+#include "module/act/ActPlug.h"
 #include "module/actionClip/BuildingFinishFirePlug.h"
 #include "module/activity/ActivityPlug.h"
 #include "module/building/Wall/WallPlug.h"
@@ -65,6 +66,7 @@ void PlugList::init()
     PlayerRenamePlug::ins().listen();
     ResPlug::ins().listen();
     ActivityPlug::ins().listen();
+    ActPlug::ins().listen();
     BuildingFinishFirePlug::ins().listen();
     ForcePlug::ins().listen();
     TowerPlug::ins().listen();

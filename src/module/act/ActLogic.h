@@ -2,10 +2,33 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/act/ActInfo.h"
 
-/// Keeps the list of the timed events.
+#include <vector>
+
+struct Message;
+
+/// Keeps the list of the timed events, and leads from there to their screens.
 class ActLogic : public Logic, public Singleton<ActLogic>
 {
 public:
+    /// The list has come, and there is something in it.
+    static constexpr std::string_view LISTED = "logic_event_act_listed";
+
     void listen() override;
+    void forget() override { actArr.clear(); }
+
+    void sendActinfo();
+
+    /// Empty unless the event is in the list.
+    std::string periodOf(ActInfo::Kind kind) const;
+
+    /// In the server's order. At least three rows, unless there is nothing at all.
+    std::vector<ActInfo> actArr;
+
+private:
+    void actinfoBack(const Message& reply);
+    void openSurpriseTopupOffer();
+    void openAlliancePoint();
+    void openRoulette();
 };

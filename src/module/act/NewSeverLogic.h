@@ -2,10 +2,25 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/act/ActInfo.h"
 
-/// Keeps the events of a new server.
+#include <vector>
+
+struct Message;
+
+/// Keeps the periods of the event for a new server.
 class NewSeverLogic : public Logic, public Singleton<NewSeverLogic>
 {
 public:
+    /// The periods have come.
+    static constexpr std::string_view KNOWN = "logic_event_newsever_known";
+
     void listen() override;
+    void forget() override { newSeverActArr.clear(); }
+
+    std::vector<ActInfo> newSeverActArr; ///< By the parts of the event.
+
+private:
+    void request();
+    void openHander(const Message& reply);
 };

@@ -1,6 +1,7 @@
 #include "module/alliance/AllianceRow.h"
 
 #include "Assets.h"
+#include "module/comp/DragButton.h"
 
 #include <utility>
 

@@ -5,6 +5,7 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/CreateAllianceView.h"
+#include "module/comp/DragButton.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
@@ -238,10 +239,11 @@ void FoundingPage::onTriggered(Event& event)
         found();
         return;
     }
-    if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(event.target))
+    const auto* const button = dynamic_cast<DragButton*>(event.target);
+    if (const auto* const order = button ? std::any_cast<AllianceRow::Answer>(&button->data) : nullptr)
     {
         playTapSound();
-        const Invitation& invitation = invitations.at(answer->index);
-        answer->isYes ? accept(invitation) : refuse(invitation);
+        const Invitation& invitation = invitations.at(order->index);
+        order->isYes ? accept(invitation) : refuse(invitation);
     }
 }

@@ -4,6 +4,7 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/allianceControl/NameEntry.h"
+#include "module/comp/DragButton.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
@@ -86,11 +87,12 @@ void InviteView::buildRow(const Record& invitation, AllianceRow& row)
 
 void InviteView::onButton(DisplayObject& button)
 {
+    const auto* const row = dynamic_cast<DragButton*>(&button);
     if (entry->isButton(button))
     {
         invite();
     }
-    else if (const auto* const name = AllianceRow::dataOf<std::string>(&button))
+    else if (const auto* const name = row ? std::any_cast<std::string>(&row->data) : nullptr)
     {
         send(*name, withdrawing);
     }

@@ -44,14 +44,13 @@ void PendingView::onOffers(const Message& reply)
     {
         return;
     }
-    std::vector<OfferEntry> offers;
+    clearRows();
     for (const Record& offer : reply.getList("solditems"))
     {
-        offers.push_back({.id = offer.getInt("bourseid"),
-                          .resource = offer.getInt("itemsubtype"),
-                          .amount = offer.getNumber("icount"),
-                          .price = offer.getNumber("totalprice"),
-                          .remark = timeLeft(offer.getNumber("createtime"), LocalLogic::ins().serverTime)});
+        addRow({.id = offer.getInt("bourseid"),
+                .resource = offer.getInt("itemsubtype"),
+                .amount = offer.getNumber("icount"),
+                .price = offer.getNumber("totalprice"),
+                .remark = timeLeft(offer.getNumber("createtime"), LocalLogic::ins().serverTime)});
     }
-    showOffers(offers);
 }

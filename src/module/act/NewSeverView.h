@@ -1,0 +1,26 @@
+#pragma once
+
+#include "module/act/EventView.h"
+
+#include <optional>
+
+/// The event for a new server: an overview of its parts, and the prizes of each.
+class NewSeverView : public EventView
+{
+public:
+    NewSeverView();
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildOverview();
+    void buildPrizes(std::size_t part);
+    void addPart(std::size_t part, float top, bool hasPrizes);
+    void slideIn();
+    void returnToOverview();
+
+    bool isClose = true; ///< The cross closes the screen. It leads back from the prizes.
+    Container* page = nullptr;
+};

@@ -1,0 +1,182 @@
+#include "Tour.h"
+#include "conf/GameDefine.h"
+#include "module/activity/ActivityLogic.h"
+#include "module/item/ItemLogic.h"
+#include "module/player/QCashLogic.h"
+#include "server/Feature.h"
+#include "server/features/Deeds.h"
+#include "server/features/Prizes.h"
+
+class ActivityTour : public Tour
+{
+protected:
+    practice::Lord& lord() { return server.world.lords.begin()->second; }
+
+    void operate(const std::string& name, std::multimap<std::string, std::string> query)
+    {
+        query.emplace("lord", lord().name);
+        for (const practice::Feature& feature : practice::features())
+        {
+            if (const auto command = feature.commands.find(name); command != feature.commands.end())
+            {
+                command->second({server.world, query});
+            }
+        }
+        wait(1);
+    }
+
+    /// Looks at the prizes and goes on.
+    void accept(const char* name)
+    {
+        waitFor("AwardView");
+        wait(2);
+        if (name)
+        {
+            snapshot(name);
+        }
+        tap("button_award_ok");
+        waitUntilGone("AwardView");
+        wait(0.5);
+    }
+};
+
+TEST_F(ActivityTour, claimsGifts)
+{
+    enterTown();
+    wait(2);
+    snapshot("four gifts wait");
+    tap("activity_cabinet");
+    accept("online box");
+    wait(3);
+    EXPECT_EQ(QCashLogic::ins().coin(), 5050);
+    picture("counting down");
+
+    tap("activity_giftBox");
+    tapAt({190, 160}); // The popup is on its way, and there must not be another one.
+    waitFor("SevenDayView");
+    picture("seven days");
+    tap("button_receive");
+    accept("first day");
+    picture("first day received");
+    operate("activity", {{"day", "5"}});
+    picture("boxes wait");
+    for (int box = 2; box <= 5; ++box)
+    {
+        tap("button_receive");
+        accept(nullptr);
+    }
+    operate("activity", {{"day", "7"}});
+    for (int box = 6; box <= 7; ++box)
+    {
+        tap("button_receive");
+        accept(nullptr);
+    }
+    picture("all seven received");
+    tap("button_receive");
+    waitUntilGone("SevenDayView");
+    EXPECT_FALSE(isSeen("activity_giftBox"));
+
+    operate("activity", {{"box", "4"}});
+    wait(1);
+    snapshot("over, and one icon fewer");
+
+    operate("activity", {{"day", "3"}});
+    tap("activity_sign");
+    waitFor("SignView");
+    picture("sign in");
+    tap("button_receive");
+    accept("signed in");
+    picture("after signing in");
+    tap("button_receive");
+    waitUntilGone("SignView");
+}
+
+TEST_F(ActivityTour, earnsPoints)
+{
+    enterTown();
+    operate("activity", {{"points", "41"}});
+    tap("activity_dailyActive");
+    waitFor("DailyActiveView");
+    picture("41 points");
+    tap("button_receive");
+    accept("reward");
+    tap("button_close");
+    waitUntilGone("DailyActiveView");
+
+    countDeed(server.world, lord(), practice::Deed::roulette);
+    tap("activity_dailyActive");
+    waitFor("DailyActiveView");
+    waitForText("Points today: 45");
+    picture("45 points after another deed");
+    tap("phase_20");
+    picture("received");
+    tap("phase_60");
+    picture("not yet");
+    tap("phase_40");
+    operate("activity", {{"points", "100"}});
+    for (int phase = 1; phase < 5; ++phase)
+    {
+        tap("button_receive");
+        accept(nullptr);
+    }
+    picture("all five received");
+    scrollTo("daily_15");
+    tap("daily_15");
+    waitUntilGone("DailyActiveView");
+    wait(2);
+    picture("hero training");
+}
+
+TEST_F(ActivityTour, risesInLevel)
+{
+    enterTown();
+    practice::grant(server.world, lord(), {GameDefine::AwardType_Prestige, 0, 150});
+    accept("level");
+}
+
+TEST_F(ActivityTour, looksAtEvents)
+{
+    enterTown();
+    operate("events", {{"ids", ""}});
+    tap("activity_other");
+    tap("button_msg_ok");
+    operate("events", {{"ids", "1017"}});
+    tap("activity_other");
+    waitFor("ActView");
+    picture("one event");
+    tap("act_1017");
+    waitFor("RouletteView");
+    tap("button_close");
+    waitUntilGone("RouletteView");
+
+    operate("events", {{"ids", "1002,1005,1008,1015,1017"}});
+    tap("activity_other");
+    waitFor("ActView");
+    picture("five events");
+    tap("act_1015");
+    waitFor("NewSeverView");
+    wait(1);
+    picture("new server");
+    tap("link_0");
+    wait(1);
+    picture("prizes for prestige");
+    tap("button_close");
+    tapAt({534, 80}); // The page changes, and nothing else happens.
+    wait(1);
+    tap("link_1");
+    wait(1);
+    picture("prizes for great names");
+    tap("button_close");
+    wait(1);
+    tap("button_close");
+    waitUntilGone("NewSeverView");
+
+    tap("activity_other");
+    tap("act_1002");
+    waitFor("SurpriseTopupOfferView");
+    wait(1);
+    picture("top-up offer");
+    tap("button_topup");
+    waitFor("PayView");
+    picture("packs");
+}
