@@ -79,7 +79,9 @@ protected:
 
 TEST_F(ShopTest, aReceiptIsCreditedOnce)
 {
-    const nlohmann::json sold = player.call("/store/buy?device=mine&product=qcash_550");
+    const std::string order = "/store/buy?device=mine&product=qcash_550&order=first";
+    const nlohmann::json sold = player.call(order);
+    EXPECT_EQ(player.call(order), sold) << "the answer may have been lost";
     const std::string id = std::to_string(lord().id);
     const std::string receipt = sold.value("receipt", "");
     const std::string post = "/apple/callback?userid=" + id + "&serverid=1&receipt=";

@@ -11,6 +11,7 @@
 
 #include <httplib.h>
 
+#include <algorithm>
 #include <future>
 
 class ShopTour : public Tour
@@ -34,6 +35,15 @@ protected:
         tap("tab_trade");
         tap(tab);
         wait(1);
+    }
+
+    void buyAnyOffer()
+    {
+        const auto buttons = eyes().buttons();
+        const auto offer = std::ranges::find_if(buttons, [](const engine::DisplayObject* button)
+                                                { return button->name().starts_with("buy_"); });
+        ASSERT_NE(offer, buttons.end());
+        tap((*offer)->name());
     }
 
     /// Chooses an entry of an open drum by its place below the one that is selected.
@@ -152,6 +162,11 @@ TEST_F(ShopTour, trades)
               picture("offers");
               tap("button_page_last");
               picture("last page");
+              const int coins = lord().coins;
+              buyAnyOffer();
+              wait(0.5);
+              snapshot("bought");
+              EXPECT_LT(lord().coins, coins);
           });
     visit("own offers",
           [&]
@@ -166,6 +181,9 @@ TEST_F(ShopTour, trades)
               tap("trade_own");
               wait(1);
               picture("own offers");
+              tapText("Withdraw");
+              wait(0.5);
+              snapshot("withdrawn");
           });
     visit("transports",
           [&]

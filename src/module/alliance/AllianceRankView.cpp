@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceRankLogic.h"
-#include "module/comp/DragButton.h"
 #include "module/shopAndBackpack/TurnPageLogic.h"
 #include "module/shopAndBackpack/TurnPageView.h"
 #include "net/requests/MessageSender.h"
@@ -93,8 +92,7 @@ void AllianceRankView::buildRow(std::size_t index, AllianceRow& row)
 
 void AllianceRankView::onTriggered(Event& event)
 {
-    const auto* const button = dynamic_cast<DragButton*>(event.target);
-    if (const auto* const index = button ? std::any_cast<std::size_t>(&button->data) : nullptr)
+    if (const auto* const index = AllianceRow::dataOf<std::size_t>(event.target))
     {
         playTapSound();
         const Record& alliance = alliances.at(*index);

@@ -1,7 +1,6 @@
 #include "module/alliance/AllianceRow.h"
 
 #include "Assets.h"
-#include "module/comp/DragButton.h"
 
 #include <utility>
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/comp/DragButton.h"
 
 #include <any>
 #include <string>
@@ -48,6 +49,14 @@ public:
     /// A small button: "accept", "refuse" or "replace". Places count from the right.
     void addAction(const std::string& kind, int place, std::string name, std::any data);
     void addAnswers(std::size_t index, const std::string& name);
+
+    /// What a button of a row carries. Null for others, such as those of the pager.
+    template<class T>
+    static const T* dataOf(const DisplayObject* button)
+    {
+        const auto* const rowButton = dynamic_cast<const DragButton*>(button);
+        return rowButton ? std::any_cast<T>(&rowButton->data) : nullptr;
+    }
 
 protected:
     void initUI() override;

@@ -5,7 +5,6 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/CreateAllianceView.h"
-#include "module/comp/DragButton.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
@@ -239,11 +238,10 @@ void FoundingPage::onTriggered(Event& event)
         found();
         return;
     }
-    const auto* const button = dynamic_cast<DragButton*>(event.target);
-    if (const auto* const order = button ? std::any_cast<AllianceRow::Answer>(&button->data) : nullptr)
+    if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(event.target))
     {
         playTapSound();
-        const Invitation& invitation = invitations.at(order->index);
-        order->isYes ? accept(invitation) : refuse(invitation);
+        const Invitation& invitation = invitations.at(answer->index);
+        answer->isYes ? accept(invitation) : refuse(invitation);
     }
 }

@@ -9,7 +9,6 @@
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/AllianceView.h"
 #include "module/alliance/MemberLogic.h"
-#include "module/comp/DragButton.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
@@ -62,9 +61,9 @@ void MemberListView::initUI()
     knownRole = PlayerInfoLogic::ins().playerInfo.frank;
     list = &addChild<AllianceList>(AllianceList::Settings{
         .top = AllianceView::pageTop + 8,
-        .columns = {{L("0113045"), 10, 178},
-                    {L("0113046"), 188, 50, TextAlign::center},
-                    {L("0113047"), 240, 72, TextAlign::center}},
+        .columns = {{L("0113045"), 10, 162},
+                    {L("0113046"), 172, 50, TextAlign::center},
+                    {L("0113047"), 228, 82, TextAlign::center}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
 }
 
@@ -117,8 +116,7 @@ void MemberListView::buildRow(const AllianceMember& member, AllianceRow& row)
 
 void MemberListView::onTriggered(Event& event)
 {
-    const auto* const button = dynamic_cast<DragButton*>(event.target);
-    const auto* const order = button ? std::any_cast<RowOrder>(&button->data) : nullptr;
+    const auto* const order = AllianceRow::dataOf<RowOrder>(event.target);
     if (!order)
     {
         return;

@@ -7,7 +7,7 @@
 
 MilitaryView::MilitaryView()
 {
-    columns = {{L("0113038"), 10, 70}, {L("0113039"), 86, 300}, {L("0113040"), 394, 96, TextAlign::right}};
+    columns = {{L("0113038"), 10, 62}, {L("0113039"), 76, 314}, {L("0113040"), 398, 92, TextAlign::right}};
 }
 
 void MilitaryView::addListeners()

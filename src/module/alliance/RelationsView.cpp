@@ -2,7 +2,6 @@
 
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
-#include "module/comp/DragButton.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -46,10 +45,12 @@ void RelationsView::addListeners()
 
 void RelationsView::onButton(DisplayObject& button)
 {
-    const auto& alliance = std::any_cast<const Record&>(dynamic_cast<DragButton&>(button).data);
-    wantedAlliance = alliance.getInt("id");
-    MessageSender::ins().GetAllianceInfo(wantedAlliance, alliance.getText("name"));
-    MessageSender::ins().GetAllianceMembers(wantedAlliance);
+    if (const auto* const alliance = AllianceRow::dataOf<Record>(&button))
+    {
+        wantedAlliance = alliance->getInt("id");
+        MessageSender::ins().GetAllianceInfo(wantedAlliance, alliance->getText("name"));
+        MessageSender::ins().GetAllianceMembers(wantedAlliance);
+    }
 }
 
 /// The answer names the host, whose card is what the player wants to see.

@@ -16,10 +16,11 @@ infoView::infoView(Type wanted) : SidePanel(wanted == introduction ? "0113137" :
 void infoView::initUI()
 {
     SidePanel::initUI();
-    addPagePanel(*this, pageTop);
-    constexpr Point textArea{500, 650};
-    auto& frame = addChild<TextFrame>(Point{textArea.x + 4, textArea.y + 20});
-    frame.setPosition(left - 2, pageTop + 14);
+    constexpr Point size{504, 690};
+    constexpr float edge = 12;
+    addPagePanel(*this, pageTop, pageTop + size.y + 2 * edge);
+    auto& frame = addChild<TextFrame>(size);
+    frame.setPosition((static_cast<float>(stageW) - size.x) / 2, pageTop + edge);
     text = &frame.text();
     text->setName("whole_text");
 }

@@ -4,7 +4,6 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/allianceControl/InviteView.h"
-#include "module/comp/DragButton.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -57,10 +56,14 @@ void AllianceInvitationView::buildRow(std::size_t index, AllianceRow& row)
 
 void AllianceInvitationView::onButton(DisplayObject& button)
 {
-    const auto& answer = std::any_cast<const AllianceRow::Answer&>(dynamic_cast<DragButton&>(button).data);
-    const int alliance = requests.at(answer.index).getRecord("applyform").getInt("id");
-    MessageSender::ins().SetFriendAlliance(AllianceLogic::ownId(), alliance, answer.flag());
-    if (answer.isYes)
+    const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(&button);
+    if (!answer)
+    {
+        return;
+    }
+    const int alliance = requests.at(answer->index).getRecord("applyform").getInt("id");
+    MessageSender::ins().SetFriendAlliance(AllianceLogic::ownId(), alliance, answer->flag());
+    if (answer->isYes)
     {
         AllianceLogic::ins().reqOwnInfo(); // The profile below has a friend more.
     }

@@ -4,7 +4,6 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/allianceControl/NameEntry.h"
-#include "module/comp/DragButton.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
@@ -88,7 +87,6 @@ void DiplomacyView::onButton(DisplayObject& button)
 {
     const std::string& friendName = friends.entry->input().text();
     const std::string& enemyName = enemies.entry->input().text();
-    const auto* const row = dynamic_cast<DragButton*>(&button);
     if (friends.entry->isButton(button))
     {
         if (isNamed(friendName))
@@ -103,7 +101,7 @@ void DiplomacyView::onButton(DisplayObject& button)
             MessageSender::ins().SetEnemyAlliance(AllianceLogic::ownId(), byName, enemyName);
         }
     }
-    else if (const int* const alliance = row ? std::any_cast<int>(&row->data) : nullptr)
+    else if (const int* const alliance = AllianceRow::dataOf<int>(&button))
     {
         onTreatment(*alliance);
     }

@@ -4,7 +4,6 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/allianceControl/NameEntry.h"
-#include "module/comp/DragButton.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
@@ -87,12 +86,11 @@ void InviteView::buildRow(const Record& invitation, AllianceRow& row)
 
 void InviteView::onButton(DisplayObject& button)
 {
-    const auto* const row = dynamic_cast<DragButton*>(&button);
     if (entry->isButton(button))
     {
         invite();
     }
-    else if (const auto* const name = row ? std::any_cast<std::string>(&row->data) : nullptr)
+    else if (const auto* const name = AllianceRow::dataOf<std::string>(&button))
     {
         send(*name, withdrawing);
     }

@@ -66,7 +66,7 @@ void OptionsView::initUI()
                                         .caption = L(option.captionId),
                                         .x = (static_cast<float>(stageW) - 247) / 2,
                                         .y = y,
-                                        .size = 20,
+                                        .size = 18,
                                         .name = std::string(option.name)}));
         y += distance;
     }

@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
-#include "module/comp/DragButton.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -26,9 +25,9 @@ void PendingApplicationView::initUI()
     list = &addChild<AllianceList>(AllianceList::Settings{
         .top = pageTop + 8,
         .height = 600,
-        .columns = {{L("0113126"), 10, 160},
-                    {L("0113127"), 166, 86, TextAlign::right},
-                    {L("0113128"), 256, 54, TextAlign::right}},
+        .columns = {{L("0113126"), 10, 154},
+                    {L("0113127"), 166, 80, TextAlign::right},
+                    {L("0113128"), 250, 52, TextAlign::right}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); }});
 }
 
@@ -69,9 +68,11 @@ void PendingApplicationView::buildRow(std::size_t index, AllianceRow& row)
 
 void PendingApplicationView::onButton(DisplayObject& button)
 {
-    const auto& answer = std::any_cast<const AllianceRow::Answer&>(dynamic_cast<DragButton&>(button).data);
-    const int applicant = currArr.at(answer.index).getRecord("applyform").getInt("id");
-    MessageSender::ins().ProcessAllianceApply(applicant, AllianceLogic::ownId(), answer.flag());
+    if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(&button))
+    {
+        const int applicant = currArr.at(answer->index).getRecord("applyform").getInt("id");
+        MessageSender::ins().ProcessAllianceApply(applicant, AllianceLogic::ownId(), answer->flag());
+    }
 }
 
 void PendingApplicationView::onAnswered(const Message& reply)

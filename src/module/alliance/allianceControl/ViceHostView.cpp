@@ -5,7 +5,6 @@
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/MemberLogic.h"
-#include "module/comp/DragButton.h"
 #include "module/comp/SelectGroup.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -115,8 +114,7 @@ void ViceHostView::buildRow(std::size_t index, AllianceRow& row)
 
 void ViceHostView::onButton(DisplayObject& button)
 {
-    const auto* const row = dynamic_cast<DragButton*>(&button);
-    if (const auto* const member = row ? std::any_cast<AllianceMember>(&row->data) : nullptr)
+    if (const auto* const member = AllianceRow::dataOf<AllianceMember>(&button))
     {
         const int flag = areMembersShown() ? 1 : 0;
         MessageSender::ins().ChgUserAllianceRank(AllianceLogic::ownId(), static_cast<int>(member->id),

@@ -55,16 +55,17 @@ void BuyView::onOffers(const std::vector<Record>& offers)
 void BuyView::showPage(Event& event)
 {
     event.stop();
-    clearRows();
+    std::vector<OfferEntry> offers;
     const std::size_t first = static_cast<std::size_t>(pager->currentPage()) * ONE_PAGE_NUM;
     const std::size_t end = std::min(first + ONE_PAGE_NUM, totalItem.size());
     for (std::size_t index = first; index < end; ++index)
     {
         const Record& offer = totalItem[index];
-        addRow({.id = offer.getInt("bourseid"),
-                .resource = offer.getInt("itemsubtype"),
-                .amount = offer.getNumber("goodscount"),
-                .price = offer.getNumber("totalprice"),
-                .remark = offer.getText("sellername")});
+        offers.push_back({.id = offer.getInt("bourseid"),
+                          .resource = offer.getInt("itemsubtype"),
+                          .amount = offer.getNumber("goodscount"),
+                          .price = offer.getNumber("totalprice"),
+                          .remark = offer.getText("sellername")});
     }
+    showOffers(offers);
 }

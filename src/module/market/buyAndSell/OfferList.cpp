@@ -38,8 +38,13 @@ void OfferList::initUI()
     View::initUI();
     addPagePanel(*this, BuyAndSellView::pageTop, bottom);
     buildHead();
-    list = &addChild<RowList>(Point{rowWidth, bottom - listTop - 10}, rowHeight);
+    list = &addChild<RowList>(Point{rowWidth, listHeight()}, rowHeight);
     list->setPosition(left, listTop);
+}
+
+float OfferList::listHeight() const
+{
+    return bottom - listTop - 10;
 }
 
 void OfferList::buildHead()
@@ -64,10 +69,27 @@ void OfferList::buildHead()
                                .name = "button_refresh"});
 }
 
-void OfferList::clearRows()
+void OfferList::showOffers(const std::vector<OfferEntry>& offers)
 {
     list->clearRows();
     list->setContentPosition({});
+    for (const OfferEntry& offer : offers)
+    {
+        addRow(offer);
+    }
+    const auto linesInView = static_cast<std::size_t>(listHeight() / rowHeight);
+    for (std::size_t line = offers.size(); line < linesInView; ++line)
+    {
+        addLine();
+    }
+}
+
+Container& OfferList::addLine()
+{
+    auto& line = list->addRow<Container>();
+    line.addChild<Quad>(rowWidth, rowHeight).setAlpha(0); // The whole row can be dragged.
+    buildImage({.picture = "comp_hr_item", .y = rowHeight - 4, .parent = &line});
+    return line;
 }
 
 /// With three decimals. Nobody knows the price of one in nothing.
@@ -85,9 +107,7 @@ std::string OfferList::unitPrice(const OfferEntry& offer)
 
 void OfferList::addRow(const OfferEntry& offer)
 {
-    auto& row = list->addRow<Container>();
-    row.addChild<Quad>(rowWidth, rowHeight).setAlpha(0); // The whole row can be dragged.
-    buildImage({.picture = "comp_hr_item", .y = rowHeight - 4, .parent = &row});
+    Container& row = addLine();
     if (const std::string_view picture = marketPicture(offer.resource); !picture.empty())
     {
         buildImage({.picture = picture, .x = 12, .y = 18, .parent = &row});

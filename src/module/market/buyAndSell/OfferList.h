@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 #include <cstdint>
+#include <vector>
 
 class RowList;
 
@@ -30,16 +31,18 @@ protected:
     virtual void askServer() = 0;
     virtual void onChosen(int offerId) = 0;
 
-    /// Begins a new list.
-    void clearRows();
-    void addRow(const OfferEntry& offer);
+    /// From the first one on. Where there are few, ruled lines show the room for more.
+    void showOffers(const std::vector<OfferEntry>& offers);
 
     std::string_view lastColumnId;
     float bottom = 940;    ///< Of the parchment.
     ButtonSettings action; ///< The button of each row.
 
 private:
+    float listHeight() const;
     void buildHead();
+    Container& addLine();
+    void addRow(const OfferEntry& offer);
     void buildNumber(const std::string& number, float x, float width, Container& row);
 
     RowList* list = nullptr;

@@ -44,13 +44,14 @@ void PendingView::onOffers(const Message& reply)
     {
         return;
     }
-    clearRows();
+    std::vector<OfferEntry> offers;
     for (const Record& offer : reply.getList("solditems"))
     {
-        addRow({.id = offer.getInt("bourseid"),
-                .resource = offer.getInt("itemsubtype"),
-                .amount = offer.getNumber("icount"),
-                .price = offer.getNumber("totalprice"),
-                .remark = timeLeft(offer.getNumber("createtime"), LocalLogic::ins().serverTime)});
+        offers.push_back({.id = offer.getInt("bourseid"),
+                          .resource = offer.getInt("itemsubtype"),
+                          .amount = offer.getNumber("icount"),
+                          .price = offer.getNumber("totalprice"),
+                          .remark = timeLeft(offer.getNumber("createtime"), LocalLogic::ins().serverTime)});
     }
+    showOffers(offers);
 }
