@@ -1,16 +1,9 @@
 #pragma once
 
-#include "module/alliance/SidePanel.h"
-#include "net/protocol/Record.h"
-
-#include <vector>
-
-class AllianceList;
-class AllianceRow;
-struct Message;
+#include "module/alliance/allianceControl/LetterPanel.h"
 
 /// The alliances that want to be friends, and what the officers answer them.
-class AllianceInvitationView : public SidePanel
+class AllianceInvitationView : public LetterPanel
 {
 public:
     AllianceInvitationView();
@@ -18,14 +11,9 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
     void onButton(DisplayObject& button) override;
+    void buildRow(std::size_t index, AllianceRow& row) override;
 
 private:
-    void buildRow(std::size_t index, AllianceRow& row);
-    void onRequests(const Message& reply);
     void onAnswered(const Message& reply);
-
-    std::vector<Record> requests;
-    AllianceList* list = nullptr;
 };

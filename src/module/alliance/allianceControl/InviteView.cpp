@@ -1,7 +1,5 @@
 #include "module/alliance/allianceControl/InviteView.h"
 
-#include "conf/LogicEventType.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/allianceControl/NameEntry.h"
 #include "module/comp/TextInput.h"
@@ -10,7 +8,6 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
-#include "utils/Clock.h"
 
 namespace
 {
@@ -29,26 +26,19 @@ void send(const std::string& name, Flag flag)
 
 } // namespace
 
-std::string InviteView::changeTime(std::int64_t second)
-{
-    return Clock::TimeStampToDateString(second, "dd/mm  jj:nn");
-}
-
-InviteView::InviteView() : SidePanel("0113027")
+InviteView::InviteView() : LetterPanel("0113027", "invitelist")
 {
 }
 
 void InviteView::initUI()
 {
-    SidePanel::initUI();
+    LetterPanel::initUI();
     constexpr float entryHeight = 64;
-    list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = pageTop + entryHeight,
-        .columns = {{L("0113131"), 10, 230},
-                    {L("0113132"), 246, 140, TextAlign::center},
-                    {L("0113133"), 404, 96, TextAlign::center}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); },
-        .parchmentAbove = entryHeight});
+    buildList({.top = pageTop + entryHeight,
+               .columns = {{L("0113131"), 10, 230},
+                           {L("0113132"), 246, 140, TextAlign::center},
+                           {L("0113133"), 404, 96, TextAlign::center}},
+               .parchmentAbove = entryHeight});
     entry = &addChild<NameEntry>(L("0113130"), "lord");
     entry->setPosition(left + 10, pageTop + 12);
     fix(entry->input());
@@ -56,31 +46,15 @@ void InviteView::initUI()
 
 void InviteView::addListeners()
 {
-    SidePanel::addListeners();
-    addListener(ServerEventType::GETALLIANCEAPPLYINFO, this, &InviteView::onInvitations);
+    LetterPanel::addListeners();
     addListener(ServerEventType::INVITEJOINALLIANCE, this, &InviteView::onChanged);
-    addListener(LogicEventType::CONNECTED, this, &InviteView::initData);
 }
 
-void InviteView::initData()
+void InviteView::buildRow(std::size_t index, AllianceRow& row)
 {
-    MessageSender::ins().GetAllianceApplyInfo(AllianceLogic::ownId());
-}
-
-void InviteView::onInvitations(const Message& reply)
-{
-    if (reply.isSuccess())
-    {
-        currArr = reply.getRecord("applyinfo").getList("invitelist");
-        list->fill(currArr.size());
-    }
-}
-
-void InviteView::buildRow(const Record& invitation, AllianceRow& row)
-{
-    const std::string& name = invitation.getText("name");
+    const std::string& name = currArr[index].getText("name");
     row.addText(0, name);
-    row.addText(1, changeTime(invitation.getRecord("applyform").getNumber("time")), 18);
+    row.addText(1, changeTime(timeOf(currArr[index])), 18);
     row.addAction("refuse", 0, "withdraw_" + name, name);
 }
 

@@ -1,7 +1,5 @@
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 
-#include "conf/LogicEventType.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ServerEventType.h"
@@ -15,54 +13,38 @@ std::string PendingApplicationView::timeToStr(std::int64_t second)
     return Clock::TimeStampToDateString(second, "d/m");
 }
 
-PendingApplicationView::PendingApplicationView() : SidePanel("0113028")
+PendingApplicationView::PendingApplicationView() : LetterPanel("0113028", "joinlist")
 {
 }
 
 void PendingApplicationView::initUI()
 {
-    SidePanel::initUI();
-    list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = pageTop + 8,
-        .height = 600,
-        .columns = {{L("0113126"), 10, 154},
-                    {L("0113127"), 166, 80, TextAlign::right},
-                    {L("0113128"), 250, 52, TextAlign::right}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); }});
+    LetterPanel::initUI();
+    buildList({.top = pageTop + 8,
+               .height = 600,
+               .columns = {{L("0113126"), 10, 154},
+                           {L("0113127"), 166, 80, TextAlign::right},
+                           {L("0113128"), 250, 52, TextAlign::right}}});
 }
 
 void PendingApplicationView::addListeners()
 {
-    SidePanel::addListeners();
-    addListener(ServerEventType::GETALLIANCEAPPLYINFO, this, &PendingApplicationView::onApplications);
+    LetterPanel::addListeners();
     addListener(ServerEventType::PROCESSALLIANCEAPPLY, this, &PendingApplicationView::onAnswered);
-    addListener(LogicEventType::CONNECTED, this, &PendingApplicationView::initData);
 }
 
-void PendingApplicationView::initData()
+void PendingApplicationView::onLetters(const Record& letters)
 {
-    MessageSender::ins().GetAllianceApplyInfo(AllianceLogic::ownId());
-}
-
-void PendingApplicationView::onApplications(const Message& reply)
-{
-    if (reply.isSuccess())
-    {
-        const Record& letters = reply.getRecord("applyinfo");
-        currArr = letters.getList("joinlist");
-        currArr2 = letters.getInts("pointlist");
-        currArr2.resize(currArr.size()); // Whoever's prestige is missing has none.
-        list->fill(currArr.size());
-    }
+    currArr2 = letters.getInts("pointlist");
+    currArr2.resize(currArr.size()); // Whoever's prestige is missing has none.
 }
 
 void PendingApplicationView::buildRow(std::size_t index, AllianceRow& row)
 {
-    const Record& application = currArr[index];
-    const std::string& name = application.getText("name");
+    const std::string& name = currArr[index].getText("name");
     row.addText(0, name);
     row.addText(1, NumUtil::withCommas(currArr2[index]), 18);
-    row.addText(2, timeToStr(application.getRecord("applyform").getNumber("time")), 18);
+    row.addText(2, timeToStr(timeOf(currArr[index])), 18);
     row.addAnswers(index, name);
 }
 
@@ -70,8 +52,8 @@ void PendingApplicationView::onButton(DisplayObject& button)
 {
     if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(&button))
     {
-        const int applicant = currArr.at(answer->index).getRecord("applyform").getInt("id");
-        MessageSender::ins().ProcessAllianceApply(applicant, AllianceLogic::ownId(), answer->flag());
+        MessageSender::ins().ProcessAllianceApply(idOf(currArr.at(answer->index)), AllianceLogic::ownId(),
+                                                  answer->flag());
     }
 }
 

@@ -1,16 +1,9 @@
 #pragma once
 
-#include "module/alliance/SidePanel.h"
-#include "net/protocol/Record.h"
-
-#include <vector>
-
-class AllianceList;
-class AllianceRow;
-struct Message;
+#include "module/alliance/allianceControl/LetterPanel.h"
 
 /// The lords who want to join, and what the officers answer them.
-class PendingApplicationView : public SidePanel
+class PendingApplicationView : public LetterPanel
 {
 public:
     PendingApplicationView();
@@ -21,15 +14,12 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
     void onButton(DisplayObject& button) override;
+    void buildRow(std::size_t index, AllianceRow& row) override;
+    void onLetters(const Record& letters) override;
 
 private:
-    void buildRow(std::size_t index, AllianceRow& row);
-    void onApplications(const Message& reply);
     void onAnswered(const Message& reply);
 
-    std::vector<Record> currArr;
     std::vector<int> currArr2; ///< The prestige of each.
-    AllianceList* list = nullptr;
 };
