@@ -119,6 +119,22 @@ void AbstractButton::onTouch(const engine::TouchEvent& event)
     }
 }
 
+void AbstractButton::onRollOver()
+{
+    if (isEnabled())
+    {
+        setMouseState(MouseState::over);
+    }
+}
+
+void AbstractButton::onRollOut()
+{
+    if (isEnabled())
+    {
+        setMouseState(MouseState::up);
+    }
+}
+
 void AbstractButton::onKeyDown(const engine::KeyEvent& key)
 {
     if (key.key == Key::space && !key.isRepeated && !isKeyHeld && isWithinReach())

@@ -70,8 +70,8 @@ protected:
 
 private:
     void onTouch(const engine::TouchEvent& event);
-    void onRollOver() { setMouseState(MouseState::over); }
-    void onRollOut() { setMouseState(MouseState::up); }
+    void onRollOver();
+    void onRollOut();
     void onKeyDown(const engine::KeyEvent& key);
     void onKeyUp(const engine::KeyEvent& key);
     void flip();

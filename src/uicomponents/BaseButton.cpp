@@ -67,10 +67,14 @@ void BaseButton::endPress()
 
 void BaseButton::onTick()
 {
-    if (!autoRepeat || !isWithinReach())
+    if (!autoRepeat)
+    {
+        endPress(); // It can still become a click.
+        return;
+    }
+    if (!isWithinReach())
     {
         giveUp(); // Hidden or covered while it was held.
-        endPress();
         return;
     }
     if (pressTimer.fired() == 1)

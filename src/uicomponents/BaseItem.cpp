@@ -94,7 +94,12 @@ void BaseItem::setState(MouseState state)
                                  : state == MouseState::down ? (chosen ? "selectedDownColor" : "downColor")
                                                              : "";
     ground->setColor(getColor(key));
-    ground->setSize(hasSize() && size().x > 0 ? size().x : widthWithoutSize, rowHeight);
+    ground->setSize(ownBounds().width, rowHeight);
+}
+
+engine::Rect BaseItem::ownBounds() const
+{
+    return {0, 0, hasSize() && size().x > 0 ? size().x : widthWithoutSize, rowHeight};
 }
 
 } // namespace ui

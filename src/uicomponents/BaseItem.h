@@ -19,6 +19,7 @@ struct ItemValue
 };
 
 /// A row that can be selected: a text on a ground whose colour tells the state. Without a value it is hidden.
+/// Rows are as wide as they are told, and all equally high.
 class BaseItem : public AbstractButton
 {
 public:
@@ -27,6 +28,8 @@ public:
     const ItemValue& value() const { return shown; }
     void show(ItemValue value);
     void hide();
+
+    engine::Rect ownBounds() const override;
 
 protected:
     static constexpr std::string_view UPDATE = "update";

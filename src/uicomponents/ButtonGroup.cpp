@@ -21,11 +21,10 @@ void ButtonGroup::append(const ButtonPtr& button)
         return;
     }
     members.push_back(button);
-    const bool isSelected = button->isSelected();
     button->setToggle(toggleEnabled);
     button->setGroup(shared_from_this());
     button->addEventListener(UiEvent::change, this, &ButtonGroup::onChange);
-    if (isSelected)
+    if (button->isSelected())
     {
         selection = button;
     }

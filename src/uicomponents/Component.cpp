@@ -142,7 +142,15 @@ void Component::configStyle()
 
 void Component::setSkinClass(const DisplayClass& skinClass)
 {
-    setSkin(skinClass ? skinClass() : nullptr);
+    if (skinClass)
+    {
+        setSkin(skinClass());
+    }
+    else if (skinMc)
+    {
+        std::exchange(skinMc, nullptr)->removeFromParent();
+        invalidate(SIZE);
+    }
 }
 
 void Component::setSkin(std::shared_ptr<DisplayObject> newSkin)

@@ -50,9 +50,9 @@ public:
     /// The kit's style for components of this name.
     void setDefaultStyle(std::string_view className);
 
-    /// The skin lies below everything else.
+    /// The skin lies below everything else. An empty class takes it away; an empty skin changes nothing.
     void setSkinClass(const DisplayClass& skinClass);
-    void setSkin(std::shared_ptr<DisplayObject> newSkin);
+    virtual void setSkin(std::shared_ptr<DisplayObject> newSkin);
 
     /// Marks something as changed; it is drawn before the next frame, or with the next `drawNow()`.
     void invalidate(std::string_view flag = ALL, bool isDeferred = true);

@@ -141,7 +141,7 @@ void FocusManager::setFocus(DisplayObject& object)
     }
 }
 
-DisplayObject* FocusManager::focusComponentOf(DisplayObject* object) const
+DisplayObject* FocusManager::findFocusManagerComponent(DisplayObject* object)
 {
     for (DisplayObject* above = object; above; above = above->parent())
     {
@@ -157,7 +157,7 @@ DisplayObject* FocusManager::focusComponentOf(DisplayObject* object) const
 DisplayObject* FocusManager::getFocus() const
 {
     Stage* const top = stage();
-    return top ? focusComponentOf(top->focus()) : nullptr;
+    return top ? findFocusManagerComponent(top->focus()) : nullptr;
 }
 
 /// Who can be reached by Tab, from back to front, as the tree has them at this moment.
@@ -167,7 +167,7 @@ FocusManager::Objects FocusManager::candidates() const
     const auto served = std::dynamic_pointer_cast<Container>(form.lock());
     for (std::size_t index = 0; served && index < served->childCount(); ++index)
     {
-        gather(served->childAt(index), true, found);
+        gather(served->childAt(index), served.get() == served->stage(), found);
     }
     const auto indexOf = [](const auto& object) { return tabSettings(*object).index; };
     if (std::ranges::any_of(found, [&](const auto& object) { return indexOf(object) > 0; }))
@@ -178,17 +178,24 @@ FocusManager::Objects FocusManager::candidates() const
     return found;
 }
 
+/// Parts of a component leave the keyboard to the component.
+bool FocusManager::isReachedByTab(DisplayObject& object)
+{
+    const auto* const component = dynamic_cast<const Component*>(&object);
+    const bool isClosed = component && component->takesKeys() && !component->isFocusEnabled();
+    return tabSettings(object).isEnabled && !isClosed && findFocusManagerComponent(&object) == &object;
+}
+
 /// What stands directly on the stage is always open: whoever closes a layer would close the whole game.
 void FocusManager::gather(DisplayObject& object, bool isOnTop, Objects& found)
 {
-    const TabSettings settings = tabSettings(object);
-    if (settings.isEnabled)
+    if (isReachedByTab(object))
     {
         found.push_back(object.shared_from_this());
     }
     const auto* const container = dynamic_cast<const Container*>(&object);
-    for (std::size_t index = 0; container && (isOnTop || settings.letsIn) && index < container->childCount();
-         ++index)
+    const bool letsIn = isOnTop || tabSettings(object).letsIn;
+    for (std::size_t index = 0; container && letsIn && index < container->childCount(); ++index)
     {
         gather(container->childAt(index), false, found);
     }
@@ -262,8 +269,11 @@ void FocusManager::onKeyDown(const engine::KeyEvent& key)
 
 void FocusManager::setDefaultButton(const std::shared_ptr<Button>& button)
 {
-    standing = button;
-    present = button;
+    if (standing.lock() != button)
+    {
+        standing = button;
+        present = button;
+    }
 }
 
 void FocusManager::sendDefaultButtonEvent() const
@@ -302,7 +312,7 @@ void FocusManager::onTouch(const engine::TouchEvent& event)
 
 void FocusManager::onFocusIn(engine::Event& event)
 {
-    DisplayObject* const component = focusComponentOf(event.target);
+    DisplayObject* const component = findFocusManagerComponent(event.target);
     lastFocus = component->weak_from_this();
     if (const auto button = std::dynamic_pointer_cast<Button>(component->shared_from_this());
         button && !standing.expired())

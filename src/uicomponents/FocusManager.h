@@ -55,6 +55,9 @@ public:
 
     /// The component that has the keyboard.
     engine::DisplayObject* getFocus() const;
+
+    /// The object itself or the nearest one around it that takes keys; the object when there is none.
+    static engine::DisplayObject* findFocusManagerComponent(engine::DisplayObject* object);
     static void setFocus(engine::DisplayObject& object);
 
     /// Enter clicks it, or the focused button while there is a default one.
@@ -72,9 +75,8 @@ private:
 
     Objects candidates() const;
     static void gather(engine::DisplayObject& object, bool isOpen, Objects& found);
-    static bool isOpenTop(const engine::DisplayObject& object);
+    static bool isReachedByTab(engine::DisplayObject& object);
     bool isValid(engine::DisplayObject& object, const ButtonGroup* leaving) const;
-    engine::DisplayObject* focusComponentOf(engine::DisplayObject* object) const;
 
     void onKeyDown(const engine::KeyEvent& key);
     void onTouch(const engine::TouchEvent& event);

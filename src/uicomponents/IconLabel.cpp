@@ -67,6 +67,10 @@ float IconLabel::start(float length, float room) const
 
 void IconLabel::drawLayout()
 {
+    if (textField().parent() != this)
+    {
+        return; // The text has a place of its own.
+    }
     const engine::Rect text = textField().textBounds();
     const Point own{text.width + textMargin, text.height + textMargin};
     const Point icon = picture ? Point{picture->width() + txtPad, picture->height() + txtPad} : Point();

@@ -35,6 +35,9 @@ public:
     /// Of text and picture side by side.
     float actualWidth();
 
+    /// A label is only a text and an icon.
+    void setSkin(std::shared_ptr<DisplayObject>) override {}
+
 protected:
     void configStyle() override;
     void drawLayout() override;

@@ -21,6 +21,10 @@ engine::TextField& TextBase::textField()
 
 void TextBase::setTextField(std::shared_ptr<engine::TextField> newField)
 {
+    if (field && field->parent() == this)
+    {
+        field->removeFromParent();
+    }
     field = std::move(newField);
     invalidate(SIZE);
 }

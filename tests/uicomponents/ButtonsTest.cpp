@@ -91,6 +91,37 @@ TEST_F(ComponentsTest, skinFollowsStateAndSelection)
     EXPECT_EQ(frameOf(*button), 1);
 }
 
+TEST_F(ComponentsTest, disabledButtonIgnoresTheMouse)
+{
+    const auto button = addButton(0);
+    button->setEnabled(false);
+    stage->hover({50, 20});
+    EXPECT_EQ(frameOf(*button), 4);
+    stage->hover({50, 200});
+    EXPECT_EQ(frameOf(*button), 4);
+}
+
+TEST_F(ComponentsTest, aButtonTakesThePlaceOfAPicture)
+{
+    const auto picture = engine::make<Container>();
+    picture->addChild<Quad>(80.0F, 30.0F);
+    auto& caption = picture->addChild<engine::TextField>(80.0F, 30.0F);
+    caption.setName("txt_btnlabel");
+    picture->setPosition(40, 60);
+    stage->addChild(picture);
+    const auto place = stage->indexOf(*picture);
+    stage->addChild<Quad>(1.0F, 1.0F);
+
+    const auto button = engine::make<ui::Button>(picture, false, nullptr, "March");
+    drawFrame();
+    EXPECT_EQ(stage->indexOf(*button), place);
+    EXPECT_EQ(picture->parent(), button.get());
+    EXPECT_EQ(caption.text(), "March");
+    button->addEventListener(UiEvent::triggered, &listener, &Listener::hear);
+    tap({60, 70});
+    EXPECT_EQ(listener.take(), "triggered ");
+}
+
 TEST_F(ComponentsTest, heldButtonGoesOnUntilItCannotBePressedAnyMore)
 {
     struct Case
@@ -159,6 +190,9 @@ TEST_F(ComponentsTest, rowsTellTheirTextAndHideWithoutOne)
     EXPECT_TRUE(row->isVisible());
     EXPECT_EQ(row->width(), 200);
     EXPECT_EQ(row->height(), 20);
+    row->setSize(100, 40);
+    EXPECT_EQ(row->width(), 100);
+    EXPECT_EQ(row->height(), 20) << "all rows are equally high";
 
     row->setSelectedEvent(std::string(UiEvent::triggered));
     touch(TouchPhase::began, {50, 10});

@@ -102,6 +102,12 @@ TEST_F(FocusTest, keysClickOnceAndOnlyWhereATapWould)
     stage->releaseKey({.key = Key::space});
     EXPECT_EQ(std::exchange(clicks, ""), "A");
 
+    stage->pressKey({.key = Key::space});
+    walk(1);
+    stage->releaseKey({.key = Key::space});
+    EXPECT_EQ(clicks, "") << "the keyboard had gone on";
+    walk(2);
+
     auto& cover = stage->addChild<TouchBlocker>(576.0F, 960.0F);
     focusAfter(Key::space);
     focusAfter(Key::enter);
