@@ -1,4 +1,8 @@
 #include "Tour.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "server/features/Mails.h"
+
+#include <algorithm>
 
 class MailTour : public Tour
 {
@@ -13,6 +17,44 @@ protected:
             waitFor("MailView");
             wait(1);
         }
+    }
+
+    std::vector<practice::Mail>& mails()
+    {
+        practice::Lord& lord = *server.world.findLord(static_cast<int>(PlayerInfoLogic::ins().playerInfo.id));
+        return lord.states.get<practice::Mails>().mails;
+    }
+
+    /// Opens the newest report with such words in it, as the server has written it down.
+    void openReport(std::string_view words)
+    {
+        constexpr int rowsOnPage = 10;
+        int place = 0; // The newest is the first in the list and the last on the server.
+        for (auto mail = mails().rbegin();
+             mail != mails().rend() && mail->content.find(words) == std::string::npos; ++mail)
+        {
+            place += mail->type == practice::Mail::report ? 1 : 0;
+        }
+        for (int page = 0; page < place / rowsOnPage; ++page)
+        {
+            tap("button_page_next");
+            wait(1);
+        }
+        swipe({288, 230}, {288, 230});
+        waitFor("ReadReport");
+        for (int row = 0; row < place % rowsOnPage; ++row)
+        {
+            tap("button_next");
+            wait(0.2);
+        }
+        wait(0.5);
+    }
+
+    void closeReport()
+    {
+        tap("button_back");
+        waitUntilGone("ReadReport");
+        wait(0.5);
     }
 };
 
@@ -89,11 +131,62 @@ TEST_F(MailTour, readsReports)
               tap("tab_reports");
               wait(1);
               picture("reports");
-              swipe({288, 230}, {288, 230});
+              struct Case
+              {
+                  const char* name;
+                  const char* words;
+                  bool hasTable;
+              };
+              for (const Case& c :
+                   {Case{"battle at a camp", "CWhopRandom", true},
+                    Case{"battle at a city", "CAttackParForMail", true},
+                    Case{"transport", "CConveyPara", true}, Case{"new city", "CExploitPara", false}})
+              {
+                  openReport(c.words);
+                  picture(c.name);
+                  if (c.hasTable)
+                  {
+                      tap("button_detail");
+                      wait(1);
+                      picture(std::string(c.name) + ", details");
+                      tap("button_close");
+                      waitUntilGone("ReportDetail");
+                  }
+                  closeReport();
+              }
+          });
+    visit("draw",
+          [&]
+          {
+              const auto battle =
+                  std::ranges::find_if(mails(), [](const practice::Mail& mail)
+                                       { return mail.content.find("\"CWhopRandom\"") != std::string::npos; });
+              ASSERT_NE(battle, mails().end());
+              const std::string result = "\"iWarResult\":";
+              battle->content.at(battle->content.find(result) + result.size()) = '2';
+              std::rotate(battle, battle + 1, mails().end()); // To the top of the list.
+              openMailbox();
+              tap("tab_reports");
               wait(1);
-              picture("report");
-              touchIfOpen("button_detail");
+              openReport("CWhopRandom");
+              picture("draw");
+          });
+    visit("scouts",
+          [&]
+          {
+              openMailbox();
+              tap("tab_reports");
               wait(1);
-              picture("details");
+              openReport("stSpyCity");
+              picture("scouts");
+              tap("button_detail");
+              wait(1);
+              picture("what they have seen");
+              for (int time = 0; time < 8; ++time)
+              {
+                  swipe({288, 800}, {288, 200});
+                  wait(0.3);
+              }
+              picture("to the end");
           });
 }
