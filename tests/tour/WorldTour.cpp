@@ -64,6 +64,13 @@ protected:
         wait(1);
     }
 
+    engine::Point placeOf(const std::string& name)
+    {
+        const auto* const object = eyes().find(name);
+        const auto area = object ? object->bounds(&app().stage()) : engine::Rect();
+        return {area.x, area.y};
+    }
+
     void closePopup()
     {
         swipe({288, 700}, {288, 702});
@@ -83,6 +90,21 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               picture("first look");
               swipe({300, 400}, {180, 620});
               picture("after a drag");
+          });
+    visit("late answers",
+          [&]
+          {
+              openWorld();
+              const std::string meadow =
+                  cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::wildLand; });
+              server.game.trouble.delayMilliseconds = 200;
+              swipe({300, 400}, {180, 560});
+              const engine::Point dropped = placeOf(meadow);
+              const int before = FieldLogic::ins().gridInfos.front().id;
+              wait(1);
+              EXPECT_NE(FieldLogic::ins().gridInfos.front().id, before);
+              EXPECT_EQ(placeOf(meadow), dropped) << "the land has jumped";
+              server.game.trouble.delayMilliseconds = 0;
           });
     visit(
         "cells",
@@ -119,6 +141,14 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               goTo(1, 999);
               closePopup();
               picture("corner of the world");
+              goTo(300, 640);
+              closePopup();
+              picture("frontier");
+              tap("button_search");
+              type("input_lord", "Nobody");
+              tap("button_search_lord");
+              waitFor("button_msg_ok");
+              picture("unknown lord");
           });
     visit("bookmarks",
           [&]
@@ -127,12 +157,23 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               tap("button_bookmarks");
               wait(1);
               picture("bookmarks");
-              tap("go_2");
+              tap("button_page_next");
+              tap("edit_12");
+              type("input_popup", "Where the river ends, near Elm");
+              tap("button_ok");
+              waitForText("Where the river ends, near Elm");
+              picture("renamed on the second page");
+              tap("button_page_first");
+              tap("go_1");
               waitUntilGone("Favorites");
-              picture("bookmarked place");
+              closePopup();
+              picture("a capital");
+              tap(cellWhere([](const GridInfo& grid) { return grid.type == GridInfo::camp; }));
               tap("button_bookmark");
               picture("new bookmark");
-              tap("button_no");
+              tap("button_yes");
+              waitFor("button_msg_ok");
+              picture("no room for more");
           });
 }
 
@@ -272,6 +313,26 @@ TEST_F(WorldTour, foundsACityAndTrades)
               type("input_coins", "100");
               picture("coins");
               tap("button_send");
+              waitUntilGone("MissionView");
+          });
+    visit("nobody to send",
+          [&]
+          {
+              constexpr int scouts = 2;
+              practice::Lord& lord =
+                  *server.world.findLord(static_cast<int>(PlayerInfoLogic::ins().playerInfo.id));
+              lord.cities.front().armies.at(scouts) = 0;
+              practice::announce(server.world, lord, {practice::Change::city});
+              wait(1);
+              openWorld();
+              tap(cellWhere(isForeign));
+              tap("button_mission_3");
+              wait(1);
+              tap("button_next");
+              wait(1);
+              picture("nobody to send");
+              tap("button_msg_ok");
+              tap("button_close");
               waitUntilGone("MissionView");
           });
     visit("refused",

@@ -29,8 +29,9 @@ void PopupInputView::initUI()
 
     const Image& ground = buildImage("comp_input_bg_256_44", bg->x() + (bg->width() - 256) / 2,
                                      bg->y() + titleTop + entryBelowTitle);
-    input = &buildInput({.size = 22, .color = parchment::text, .maxChars = maxCharacters},
-                        {.area = {ground.x(), ground.y(), ground.width(), ground.height()}});
+    input = &buildInput(
+        {.size = 22, .color = parchment::text, .maxChars = maxCharacters},
+        {.area = {ground.x(), ground.y(), ground.width(), ground.height()}, .name = "input_popup"});
     input->setText(content);
 
     buildButtons(100);
