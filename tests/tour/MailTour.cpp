@@ -25,13 +25,18 @@ protected:
         return lord.states.get<practice::Mails>().mails;
     }
 
+    static bool holds(const practice::Mail& mail, std::string_view words)
+    {
+        return mail.content.find(words) != std::string::npos;
+    }
+
     /// Opens the newest report with such words in it, as the server has written it down.
-    void openReport(std::string_view words)
+    void openReport(std::string_view words, std::string_view more = "")
     {
         constexpr int rowsOnPage = 10;
         int place = 0; // The newest is the first in the list and the last on the server.
         for (auto mail = mails().rbegin();
-             mail != mails().rend() && mail->content.find(words) == std::string::npos; ++mail)
+             mail != mails().rend() && !(holds(*mail, words) && holds(*mail, more)); ++mail)
         {
             place += mail->type == practice::Mail::report ? 1 : 0;
         }
@@ -158,9 +163,8 @@ TEST_F(MailTour, readsReports)
     visit("draw",
           [&]
           {
-              const auto battle =
-                  std::ranges::find_if(mails(), [](const practice::Mail& mail)
-                                       { return mail.content.find("\"CWhopRandom\"") != std::string::npos; });
+              const auto battle = std::ranges::find_if(mails(), [](const practice::Mail& mail)
+                                                       { return holds(mail, "\"CWhopRandom\""); });
               ASSERT_NE(battle, mails().end());
               const std::string result = "\"iWarResult\":";
               battle->content.at(battle->content.find(result) + result.size()) = '2';
@@ -177,7 +181,7 @@ TEST_F(MailTour, readsReports)
               openMailbox();
               tap("tab_reports");
               wait(1);
-              openReport("stSpyCity");
+              openReport("stSpyCity", "\"iWarResult\":0");
               picture("scouts");
               tap("button_detail");
               wait(1);
