@@ -57,19 +57,20 @@ bool isAtHome(const Hero& hero, const City& city)
 
 } // namespace
 
-battle::Troops chooseTroops(const City& city, const std::vector<int>& counts)
+battle::Troops chooseTroops(const City& city, const std::vector<int>& counts,
+                            const TroopRefusals& refusals)
 {
     battle::Troops troops{};
     std::copy_n(counts.begin(), std::min(counts.size(), troops.size()), troops.begin());
     for (std::size_t kind = 0; kind < troops.size(); ++kind)
     {
-        require(troops[kind] >= 0 && troops[kind] <= city.armies[kind], Refusal::tooFewSoldiers);
+        require(troops[kind] >= 0 && troops[kind] <= city.armies[kind], refusals.tooFew);
     }
-    require(std::ranges::any_of(troops, [](int count) { return count > 0; }), Refusal::noSoldiersChosen);
+    require(std::ranges::any_of(troops, [](int count) { return count > 0; }), refusals.nobody);
     return troops;
 }
 
-Hero* chooseLeader(Lord& lord, const City& city, int heroId)
+Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusals& refusals)
 {
     if (heroId == 0)
     {
@@ -78,9 +79,9 @@ Hero* chooseLeader(Lord& lord, const City& city, int heroId)
     const auto hero = std::ranges::find(lord.heroes, heroId, &Hero::id);
     require(hero != lord.heroes.end() && hero->cityId == city.id &&
                 hero->status != GameDefine::HeroStatus_NoActive,
-            Refusal::heroNotInCity);
-    require(isAtHome(*hero, city), Refusal::heroIsOut);
-    require(hero->energy >= energyOfBattle, Refusal::heroIsTired);
+            refusals.notThere);
+    require(isAtHome(*hero, city), refusals.isOut);
+    require(hero->energy >= energyOfBattle, refusals.isTired);
     return &*hero;
 }
 

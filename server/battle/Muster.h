@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/battle/Battle.h"
+#include "server/game/Refusal.h"
 #include "server/world/World.h"
 
 #include <vector>
@@ -9,12 +10,28 @@
 namespace practice
 {
 
+/// What players read about soldiers who can't go. Challenges have words of their own.
+struct TroopRefusals
+{
+    Refusal tooFew = Refusal::tooFewSoldiers;
+    Refusal nobody = Refusal::noSoldiersChosen;
+};
+
+/// The same about heroes.
+struct LeaderRefusals
+{
+    Refusal notThere = Refusal::heroNotInCity;
+    Refusal isOut = Refusal::heroIsOut;
+    Refusal isTired = Refusal::heroIsTired;
+};
+
 /// The soldiers that a request names by their kinds. Refuses when none are named, or more than the city has.
-battle::Troops chooseTroops(const City& city, const std::vector<int>& counts);
+battle::Troops chooseTroops(const City& city, const std::vector<int>& counts,
+                            const TroopRefusals& refusals = {});
 
 /// Refuses a hero who is not in the city, is out or captured, or is too tired to fight. Null for the id 0:
 /// soldiers can go without one.
-Hero* chooseLeader(Lord& lord, const City& city, int heroId);
+Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusals& refusals = {});
 
 /// Soldiers of a city, with all that its research and training, its boosts, and their leader and his
 /// equipment do for them.
