@@ -32,6 +32,10 @@
 #include "server/features/activities/OnlineBoxes.h"
 #include "server/features/activities/SevenDays.h"
 #include "server/features/activities/SignIns.h"
+#include "server/features/challenges/Challenges.h"
+#include "server/features/challenges/Furnace.h"
+#include "server/features/challenges/Tower.h"
+#include "server/features/challenges/Tribes.h"
 #include "server/features/events/Events.h"
 #include "server/features/events/NewServerEvent.h"
 #include "server/features/events/TopUpOffer.h"
@@ -98,6 +102,10 @@ const std::vector<Feature>& features()
         memories(),      // What armies did before anybody played.
         coinGifts(),     // Coins for other lords.
         campaign(),      // Strongholds full of savages.
+        tower(),         // Layer above layer of them …
+        furnace(),       // … and below each other.
+        tribes(),        // Those who bow to heroes.
+        challenges(),    // Who may enter these.
         quests(),        // What a lord may do next.
         guide(),         // New lords are led through their town.
         friends(),       // Friends and blocked players.

@@ -57,8 +57,7 @@ bool isAtHome(const Hero& hero, const City& city)
 
 } // namespace
 
-battle::Troops chooseTroops(const City& city, const std::vector<int>& counts,
-                            const TroopRefusals& refusals)
+battle::Troops chooseTroops(const City& city, const std::vector<int>& counts, const TroopRefusals& refusals)
 {
     battle::Troops troops{};
     std::copy_n(counts.begin(), std::min(counts.size(), troops.size()), troops.begin());

@@ -101,15 +101,6 @@ void showMaterials(Call& call)
 
 } // namespace
 
-void greet(World& world, const Lord& lord)
-{
-    constexpr int switchCount = 3; // The tower; the furnace and the Training Battalion; the tribe.
-    std::vector<Record> switches(switchCount, Record("activityState").set("ver", 1).set("state", 1));
-    Message message = Message::reply(ProtocolCode::CONTROLBUILD);
-    message.body.set("states", std::move(switches));
-    world.push(lord, std::move(message));
-}
-
 void earnPrestige(World& world, Lord& lord, int amount)
 {
     lord.prestige += amount;

@@ -2,8 +2,8 @@
 
 #include "net/ProtocolCode.h"
 #include "server/Feature.h"
-#include "server/features/Lords.h"
 #include "server/features/NewLord.h"
+#include "server/features/challenges/Challenges.h"
 #include "server/game/Rehearsals.h"
 #include "server/signIn/Secrets.h"
 
@@ -171,7 +171,7 @@ Message GameServer::login(Connection& connection, const Message& request)
         accountOf(playerId) == oldtownAccount ? &findOldtown(world, playerId) : world.findLord(playerId);
     require(lord != nullptr, Refusal::noLordYet);
     connection.isLoggedIn = true;
-    greet(world, *lord);
+    showDoors(world, *lord);
     countDeed(world, *lord, Deed::login);
     Message reply = Message::reply(ProtocolCode::UserLogin);
     reply.body.set("time", world.now);

@@ -139,6 +139,9 @@ enum class Refusal : std::uint32_t
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,
     notFinished = 1500006,
+    heroNotForTribes = 1500015,
+    tribeConquered = 1500016,
+    twoTribes = 1500017,
 
     noSuchPiece = 1600003,
     tooFewMaterials = 1600012,
@@ -180,7 +183,16 @@ enum class Refusal : std::uint32_t
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,
 
+    wrongHero = 1850001,
+    wrongTowerSquad = 1850002,
     noFightsLeft = 1850003,
+    notInTower = 1850004,
+    heroWithoutEnergy = 1850006,
+    wrongFighters = 1850008,
+    topOfTower = 1850010,
+
+    furnaceIsHot = 1900002,
+    wrongFurnaceSquad = 1900003,
 
     nobodyOfThatName = 13000335,
     friendsFull = 13000336,

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <string_view>
 
@@ -55,4 +56,14 @@ struct VerConfig
           {"4500-6500", "5000 X 4", "40", "140"},
           {"6500-1000000", "5000 X 4", "40", "190"}}},
     }};
+
+    /// Which of a tribe's prizes a hero earns, from 0. The tribes are counted from 1, and each measures
+    /// something else: the first a hero's grade, the second the level, the third the attack.
+    static constexpr int tribeTier(int tribe, int measure)
+    {
+        constexpr std::array<std::array<int, 5>, 3> nextTiers{
+            {{2, 3, 4, 5, 6}, {26, 51, 76, 101, 126}, {501, 1501, 3001, 4501, 6501}}};
+        return static_cast<int>(
+            std::ranges::count_if(nextTiers[tribe - 1], [measure](int from) { return measure >= from; }));
+    }
 };
