@@ -2,6 +2,7 @@
 
 #include "module/fight/PrizeVO.h"
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -23,6 +24,17 @@ struct WarStep
     int iDeadNum = 0;
     int flag = 0; ///< 2 and 3: the attacker acts.
 };
+
+/// Who is missing afterwards, by kind. A kind that one of the lists lacks has nobody in it.
+inline std::vector<int> fallenOf(const std::vector<int>& before, const std::vector<int>& after)
+{
+    std::vector<int> fallen = before;
+    for (std::size_t kind = 0; kind < std::min(before.size(), after.size()); ++kind)
+    {
+        fallen[kind] = std::max(0, before[kind] - after[kind]);
+    }
+    return fallen;
+}
 
 /// A battle that the server has fought, for those who want to watch it. It travels with
 /// "plug_event_open_fight".

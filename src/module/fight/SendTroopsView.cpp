@@ -64,6 +64,11 @@ void SendTroopsView::setTitle(const std::string& text)
     titleText->setText(text);
 }
 
+void SendTroopsView::countTroops()
+{
+    troops->update();
+}
+
 int SendTroopsView::heroId() const
 {
     return hero->heroId();

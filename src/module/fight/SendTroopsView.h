@@ -43,6 +43,9 @@ protected:
 
     void setTitle(const std::string& text);
 
+    /// For dialogs that stay open after a battle: the city may have fewer soldiers now, or new ones.
+    void countTroops();
+
     int heroId() const;                ///< 0: nobody.
     std::vector<int> soldiers() const; ///< A count for each kind.
 

@@ -20,22 +20,28 @@ HeroField::HeroField(std::string prompt, std::vector<HeroPtr> candidates)
 {
 }
 
+HeroField::HeroField(std::string none, std::vector<HeroPtr> candidates, std::string drumHeading, float w)
+    : nobody(std::move(none)), heroes(std::move(candidates)), heading(std::move(drumHeading)), fieldWidth(w),
+      chosen(heroes.empty() ? 0 : heroes.front()->heroid)
+{
+}
+
 void HeroField::initUI()
 {
     View::initUI();
     setName("field_hero");
-    addChild<InputBg>(width, fieldHeight, true);
-    nameText = &buildText({.text = nobody,
-                           .area = {edge, 0, width - arrowWidth - edge, fieldHeight},
+    addChild<InputBg>(fieldWidth, fieldHeight, true);
+    nameText = &buildText({.text = chosen == 0 ? nobody : heroes.front()->name,
+                           .area = {edge, 0, fieldWidth - arrowWidth - edge, fieldHeight},
                            .align = TextAlign::left,
                            .isOneLine = true,
                            .name = "text_hero"});
-    std::vector<std::string> names{nobody};
+    std::vector<std::string> names{heading.empty() ? nobody : heading};
     for (const HeroPtr& hero : heroes)
     {
         names.push_back(hero->name);
     }
-    drum = &addChild<DragSelect>(std::move(names), width);
+    drum = &addChild<DragSelect>(std::move(names), fieldWidth);
     drum->setName("drum_heroes");
     drum->setVisible(false);
 }
@@ -52,7 +58,7 @@ void HeroField::onTouch(const TouchEvent& event)
 {
     if (soleTouch(event, TouchPhase::began))
     {
-        drum->setVisible(true);
+        drum->setVisible(heading.empty() || !heroes.empty());
     }
 }
 
@@ -68,7 +74,11 @@ void HeroField::onTouchAnywhere(const TouchEvent& event)
 void HeroField::onDrumTurned(Event& event)
 {
     event.stop();
-    const int entry = drum->selectIndex(); // The first stands for nobody.
+    const int entry = drum->selectIndex(); // The first stands for nobody, or is only a heading.
+    if (entry == 0 && !heading.empty())
+    {
+        return;
+    }
     nameText->setText(entry == 0 ? nobody : heroes[entry - 1]->name);
     chosen = entry == 0 ? 0 : heroes[entry - 1]->heroid;
     dispatchEvent(UiEvent::change, engine::Payload(chosen));

@@ -22,6 +22,10 @@ public:
     /// `nobody`: what stands for no hero. It is the drum's first entry and chosen at the start.
     HeroField(std::string nobody, std::vector<HeroPtr> heroes);
 
+    /// One of the heroes is always chosen, at the start the first. The drum begins with a heading, which
+    /// changes nothing; without heroes it stays closed.
+    HeroField(std::string nobody, std::vector<HeroPtr> heroes, std::string heading, float width);
+
     int heroId() const { return chosen; } ///< 0: none.
 
 protected:
@@ -33,8 +37,10 @@ private:
     void onTouchAnywhere(const TouchEvent& event);
     void onDrumTurned(Event& event);
 
-    std::string nobody;
-    std::vector<HeroPtr> heroes;
+    const std::string nobody;
+    const std::vector<HeroPtr> heroes;
+    const std::string heading; ///< Empty: nobody can be chosen.
+    const float fieldWidth = width;
     int chosen = 0;
     TextField* nameText = nullptr;
     DragSelect* drum = nullptr;

@@ -8,6 +8,9 @@ class TabHead : public View
 public:
     explicit TabHead(std::string screenTitle) : title(std::move(screenTitle)) {}
 
+    /// Inside a screen, a way back can stand in the place of the way home.
+    void showHome(bool isShown) { home->setVisible(isShown); }
+
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;

@@ -56,6 +56,12 @@ void TabScreen::initUI()
                            .size = look.textSize});
     tabBar->addEventListener(UiEvent::change, this, &TabScreen::onTabChosen);
     content = &addChild<Container>();
+    for (int tab = 0; keepsPages && tab < static_cast<int>(tabs.size()); ++tab)
+    {
+        const std::shared_ptr<View> page = makePage(tab);
+        content->addChild(page);
+        keptPages.push_back(page.get());
+    }
     openTab(firstTab);
 }
 
@@ -83,6 +89,14 @@ void TabScreen::openDetail(const std::shared_ptr<PopupView>& newDetail)
 void TabScreen::onTabChosen(Event& event)
 {
     event.stop();
-    content->disposeChildren();
-    content->addChild(makePage(tabBar->selectIndex()));
+    const int tab = tabBar->selectIndex();
+    for (int page = 0; page < static_cast<int>(keptPages.size()); ++page)
+    {
+        keptPages[page]->setVisible(page == tab);
+    }
+    if (!keepsPages)
+    {
+        content->disposeChildren();
+        content->addChild(makePage(tab));
+    }
 }

@@ -10,7 +10,8 @@ class PopupView;
 class SelectGroup;
 
 /// A full screen with two, three or five tabs. It brings the ground, the head with the way home, and the
-/// tabs. The page of a tab is made when the tab is chosen and goes with the next.
+/// tabs. The page of a tab is made when the tab is chosen and goes with the next, unless the screen keeps its
+/// pages.
 ///
 ///     FalconryView::FalconryView()
 ///     {
@@ -48,11 +49,13 @@ protected:
     std::string title;
     std::vector<TabSettings::Tab> tabs;
     int firstTab = 0;
+    bool keepsPages = false; ///< All are there from the start, so that they hear the server while hidden.
     Container* content = nullptr; ///< Holds the page, and what a page may open over itself.
 
 private:
     void onTabChosen(Event& event);
 
     SelectGroup* tabBar = nullptr;
+    std::vector<View*> keptPages;
     std::weak_ptr<PopupView> detail;
 };

@@ -25,7 +25,8 @@ constexpr double sliderStep = 100;
 
 } // namespace
 
-AmountItem::AmountItem(Settings row) : settings(std::move(row))
+AmountItem::AmountItem(Settings row)
+    : settings(std::move(row)), chosen(std::clamp(settings.value, 0, settings.max))
 {
 }
 
@@ -59,7 +60,7 @@ void AmountItem::buildNumber()
     numberBox->setName("input_amount");
     number = &buildInput({.size = 22, .color = parchment::text, .maxChars = maxDigits, .restrict = "0-9"},
                          {.area = {boxX + 6, top, boxWidth - 12, boxHeight}, .name = "text_amount"});
-    number->setText("0");
+    number->setText(std::to_string(chosen));
     number->setTouchable(false);
 }
 
@@ -72,6 +73,7 @@ void AmountItem::buildSlider()
     slider->setWidth(right - textX);
     slider->step = sliderStep;
     slider->setMax(settings.max);
+    slider->setValue(chosen);
     buildText({.text = "0",
                .area = {textX, labelY, 40, 26},
                .size = 18,

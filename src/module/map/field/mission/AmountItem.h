@@ -21,6 +21,7 @@ public:
         Picture picture; ///< Stands in a frame of 119 x 131.
         std::string name;
         int max = 1;
+        int value = 0; ///< Chosen at the start.
     };
 
     explicit AmountItem(Settings row);
@@ -42,7 +43,7 @@ private:
     void choose(int amount);
 
     Settings settings;
-    int chosen = 0;
+    int chosen;
     TextInput* number = nullptr;
     TouchImage* numberBox = nullptr;
     ValueBar* slider = nullptr;

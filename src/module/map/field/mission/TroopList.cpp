@@ -23,7 +23,11 @@ TroopList::TroopList(const TroopKinds& mayGo, Picture picture, float height)
 void TroopList::initUI()
 {
     View::initUI();
-    buildRows();
+    list = &addChild<RowList>(Point{AmountItem::width, listHeight - 2 * ruleHeight}, AmountItem::H);
+    list->setY(ruleHeight);
+    list->setName("list_troops");
+    list->addEventListener(UiEvent::change, this, &TroopList::onChange);
+    fillRows({});
     buildImage("mission_hr", 10, 0, AmountItem::width - 20);
     buildImage("mission_hr", 10, listHeight - ruleHeight, AmountItem::width - 20);
 
@@ -40,12 +44,8 @@ void TroopList::initUI()
                             .name = "text_total"});
 }
 
-void TroopList::buildRows()
+void TroopList::fillRows(const std::vector<int>& chosen)
 {
-    auto& list = addChild<RowList>(Point{AmountItem::width, listHeight - 2 * ruleHeight}, AmountItem::H);
-    list.setY(ruleHeight);
-    list.setName("list_troops");
-    list.addEventListener(UiEvent::change, this, &TroopList::onChange);
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const std::size_t known = city ? std::min(city->armys.size(), kinds.size()) : 0;
     for (int kind = 0; kind < static_cast<int>(known); ++kind)
@@ -54,13 +54,23 @@ void TroopList::buildRows()
         {
             const std::string id = std::to_string(MissionLogic::armyId(kind));
             auto& row =
-                list.addRow<AmountItem>(AmountItem::Settings{.picture = "soild_" + id,
-                                                             .name = MissionLogic::ins().armyName(kind),
-                                                             .max = city->armys[kind]});
+                list->addRow<AmountItem>(AmountItem::Settings{.picture = "soild_" + id,
+                                                              .name = MissionLogic::ins().armyName(kind),
+                                                              .max = city->armys[kind],
+                                                              .value = chosen.empty() ? 0 : chosen[kind]});
             row.setName("troop_" + id);
             rows.push_back({kind, &row});
         }
     }
+}
+
+void TroopList::update()
+{
+    const std::vector<int> chosen = soldiers();
+    list->clearRows();
+    rows.clear();
+    fillRows(chosen);
+    showTotal();
 }
 
 int TroopList::total() const
@@ -86,5 +96,10 @@ std::vector<int> TroopList::soldiers() const
 void TroopList::onChange(Event& event)
 {
     event.stop();
+    showTotal();
+}
+
+void TroopList::showTotal()
+{
     totalText->setText(L("0150063") + std::to_string(total()));
 }

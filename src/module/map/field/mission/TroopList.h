@@ -7,6 +7,7 @@
 #include <vector>
 
 class AmountItem;
+class RowList;
 
 /// Which kinds of troops may be sent.
 using TroopKinds = std::array<bool, MissionLogic::armyKinds>;
@@ -28,6 +29,9 @@ public:
     /// `height`: of the list, with the rules above and below it.
     TroopList(const TroopKinds& kinds, Picture emblem, float height);
 
+    /// Counts the soldiers of the city anew. What was chosen stays, as far as they are still there.
+    void update();
+
     int total() const;
     std::vector<int> soldiers() const; ///< A count for each kind, as requests want it.
 
@@ -41,12 +45,14 @@ private:
         AmountItem* item;
     };
 
-    void buildRows();
+    void fillRows(const std::vector<int>& chosen);
     void onChange(Event& event);
+    void showTotal();
 
     TroopKinds kinds;
     Picture emblem;
     float listHeight;
     std::vector<Row> rows;
+    RowList* list = nullptr;
     TextField* totalText = nullptr;
 };
