@@ -81,8 +81,9 @@ battle::Army guardsOf(int layer, int first)
     const int known = std::min(2 + layer / 5, static_cast<int>(kinds.size()));
     const int together = std::min({1 + layer / 6, known, mostTogether});
     const double people = 2 + std::pow(layer, 1.35);
+    const int percent = layer * layer / 20; // Good heroes make several out of one soldier.
 
-    battle::Army army{.attackPercent = layer, .defensePercent = layer, .isWild = true};
+    battle::Army army{.attackPercent = percent, .defensePercent = percent, .isWild = true};
     for (int i = 0; i < together; ++i)
     {
         army.troops[kinds[(first + layer + i) % known]] = static_cast<int>(std::ceil(people / together));

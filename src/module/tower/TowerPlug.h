@@ -8,4 +8,7 @@ class TowerPlug : public Plug, public Singleton<TowerPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };

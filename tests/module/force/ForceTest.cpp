@@ -1,5 +1,4 @@
-#include "../../StageTest.h"
-#include "../../net/LinkFixture.h"
+#include "../ScreenFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/force/ForceLogic.h"
@@ -33,50 +32,24 @@ Message mapWith(int type, int farthest, const std::vector<int>& statuses)
     return reply;
 }
 
-/// The campaign's screens, with the test as their server.
-class ForceTest : public LinkFixture
+class ForceTest : public ScreenFixture
 {
 protected:
     void SetUp() override
     {
-        LinkFixture::SetUp();
-        View::asset = &pictures;
-        LayerManager::ins().init(*stage);
+        ScreenFixture::SetUp();
         for (const auto& [name, width, height] : {std::tuple("stronghold_type_button", 140, 50),
                                                   {"arrow", 50, 90},
                                                   {"stronghold_0", 70, 62},
-                                                  {"stronghold_1", 106, 110},
-                                                  {"comp_button_blue_153_69_up", 153, 69},
-                                                  {"comp_valuebar_bar", 300, 14},
-                                                  {"comp_valuebar_plus_up", 42, 42},
-                                                  {"comp_valuebar_minus_up", 42, 42},
-                                                  {"comp_valuebar_pointer_up", 42, 42}})
+                                                  {"stronghold_1", 106, 110}})
         {
-            pictures.addTexture(name, Texture::fromColor(width, height));
+            addPicture(name, width, height);
         }
         ForceLogic::ins().listen();
-        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
-    }
-
-    void TearDown() override
-    {
-        stage->disposeChildren();
-        View::asset = nullptr;
-    }
-
-    void tap(const std::string& name)
-    {
-        const DisplayObject& widget = *stage->findByName(name);
-        const Rect area = widget.bounds(stage.get());
-        const Point middle{area.x + area.width / 2, area.y + area.height / 2};
-        stage->touch(1, TouchPhase::began, middle);
-        stage->touch(1, TouchPhase::ended, middle);
     }
 
     /// The pictures of the screen are the shared ones here.
     FolderPictures folder{FolderPictures(), &pictures};
-    engine::AssetManager pictures;
-    std::shared_ptr<engine::Stage> stage = engine::make<engine::Stage>(576.0F, 960.0F);
 };
 
 } // namespace
@@ -85,9 +58,7 @@ TEST_F(ForceTest, findsTheWayBackFromAMapThatTheServerRefuses)
 {
     CookieLogic::ins().setForceMapId(33);
     CookieLogic::ins().setForceElite(2);
-    const auto view = engine::make<ForceView>(folder);
-    view->show();
-    engine::FrameClock::ins().advance(1);
+    open<ForceView>(folder);
     const Message first = server.request();
     EXPECT_EQ(first.getInt("mapID"), 33);
     EXPECT_EQ(first.getInt("iType"), 2);
@@ -118,9 +89,7 @@ TEST_F(ForceTest, anAttackGoesOutOnce)
     city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("armys", std::vector{7}));
     Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
     server.requests(2); // For what goes on in the city.
-    const auto view = engine::make<ForceTroopView>(5);
-    view->show();
-    engine::FrameClock::ins().advance(1);
+    open<ForceTroopView>(5);
     tap("button_plus");
     tap("button_start");
     const Message attack = server.request();

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "module/fight/SendTroopsView.h"
+#include "net/protocol/Message.h"
+
+#include <optional>
+
+/// Starts a climb and leads it on: it stays open from battle to battle, and each tap is the next layer.
+class TowerTroopView : public SendTroopsView
+{
+public:
+    TowerTroopView();
+
+protected:
+    void addListeners() override;
+    void onTriggered(Event& event) override;
+    void onStart() override;
+
+private:
+    void onAttacked(const Message& reply);
+    void askToLeave();
+    void onLeaving() { close(); }
+
+    /// Whether those in the tower are no longer those who are chosen here.
+    bool needsMarch() const;
+
+    std::optional<Message> lastBattle;
+};
