@@ -1,5 +1,80 @@
 #include "module/furnace/FurnaceLogic.h"
 
+#include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
+#include "module/fight/FightVO.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+#include "net/requests/MessageSender.h"
+
+namespace
+{
+
+FightVO battleOf(const Message& reply, std::string guard)
+{
+    const PlayerInfo& me = PlayerInfoLogic::ins().playerInfo;
+    const std::vector<int>& soldiers = reply.getInts("aSoldierInit");
+    const std::vector<Record>& steps = reply.getList("warSteps");
+    return {.type = FightVO::furnace,
+            .aId = static_cast<int>(me.id),
+            .aName = me.nickName,
+            .dName = std::move(guard),
+            .aSoldierInit = soldiers,
+            .dSoldierInit = reply.getInts("dSoldierInit"),
+            .aSoldierDead = fallenOf(soldiers, reply.getInts("aSoldierRemain")),
+            .aSoldierRevival = reply.getInts("aSoldierRevival"),
+            .steps = {steps.begin(), steps.end()},
+            .result = reply.getInt("warResult"),
+            .award = {PrizeVO(0, GameDefine::AwardType_Coin, reply.getInt("coins"), "")}};
+}
+
+} // namespace
+
 void FurnaceLogic::listen()
 {
+    addListener(ServerEventType::FURNACE_INFO, this, &FurnaceLogic::ansFurnaceInfo);
+    addListener(ServerEventType::FURNACE_ATTACK, this, &FurnaceLogic::ansAttack);
+    addListener(ServerEventType::FURNACE_RESET_CD, this, &FurnaceLogic::ansResetCD);
+}
+
+void FurnaceLogic::reqFurnaceInfo()
+{
+    MessageSender::ins().reqFurnaceInfo();
+}
+
+void FurnaceLogic::reqAttack(int hero, const std::vector<int>& soldiers)
+{
+    MessageSender::ins().reqFurnaceAttack(hero, soldiers);
+}
+
+void FurnaceLogic::reqResetCD()
+{
+    MessageSender::ins().reqFurnaceResetCD();
+}
+
+void FurnaceLogic::ansFurnaceInfo(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        sendEvent(LogicEventType::FURNACE_INFO, reply);
+    }
+}
+
+void FurnaceLogic::ansAttack(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        sendEvent(PlugEventType::OPEN_FIGHT, battleOf(reply, L("0153017")));
+        sendEvent(LogicEventType::FURNACE_ATTACK, reply);
+    }
+}
+
+void FurnaceLogic::ansResetCD(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        sendEvent(LogicEventType::FURNACE_RESET_CD, reply);
+    }
 }

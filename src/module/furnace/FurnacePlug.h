@@ -8,4 +8,7 @@ class FurnacePlug : public Plug, public Singleton<FurnacePlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
 };
