@@ -1,5 +1,22 @@
 #include "module/tribe/TrubeLogic.h"
 
+#include "Assets.h"
+#include "conf/PlugEventType.h"
+#include "module/tribe/TrubeView.h"
+
+namespace
+{
+
+constexpr PictureFolder folder{"asset/tribe/", "tag_tribe"};
+
+}
+
 void TrubeLogic::listen()
 {
+    addListener(PlugEventType::OPEN_TRUBE, this, &TrubeLogic::openHand);
+}
+
+void TrubeLogic::openHand()
+{
+    Assets::open<TrubeView>(folder);
 }

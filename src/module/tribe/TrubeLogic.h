@@ -3,9 +3,12 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Fights the conquest of the tribes.
+/// Opens the conquest of the tribes.
 class TrubeLogic : public Logic, public Singleton<TrubeLogic>
 {
 public:
     void listen() override;
+
+private:
+    void openHand();
 };
