@@ -34,6 +34,24 @@ protected:
         std::cout << "frame_cpu_ms=" << cost << " share_of_frame=" << cost / frameMilliseconds << '\n';
     }
 
+    /// While a finger goes to and fro between two points.
+    void printDragCost(engine::Point from, engine::Point to)
+    {
+        engine::Stage& stage = app().stage();
+        stage.touch(1, engine::TouchPhase::began, from);
+        int step = 0;
+        printFrameCost(
+            [&]
+            {
+                constexpr int way = 200;
+                const int place = ++step * 7 % (2 * way);
+                const float part = static_cast<float>(place < way ? place : 2 * way - place) / way;
+                stage.touch(1, engine::TouchPhase::moved,
+                            {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
+            });
+        stage.touch(1, engine::TouchPhase::ended, from);
+    }
+
     static double megabytes()
     {
         std::ifstream file("/proc/self/statm");

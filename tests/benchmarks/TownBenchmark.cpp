@@ -1,5 +1,6 @@
-// What a fully built town costs a frame, and what switching between the maps leaves in memory. It plays the
-// real game, so it is a tour: town_benchmark. With GALLIUM_NOOP=1 nothing is rasterised.
+// What a fully built town costs a frame, also while the cost of recruits follows the slider, and what
+// switching between the maps leaves in memory. It plays the real game, so it is a tour: town_benchmark. With
+// GALLIUM_NOOP=1 nothing is rasterised.
 
 #include "GameBenchmark.h"
 #include "module/building/Lots.h"
@@ -18,7 +19,8 @@ class TownBenchmark : public GameBenchmark
 protected:
     void buildEverything()
     {
-        practice::City& city = server.world.lords.begin()->second.cities.front();
+        practice::Lord& lord = server.world.lords.begin()->second;
+        practice::City& city = lord.cities.front();
         city.buildings = {{.id = 7, .level = 9, .lot = Lots::townHall},
                           {.id = 9, .level = 9, .lot = Lots::wall}};
         for (const Lots::Lot& lot : Lots::inTown)
@@ -29,8 +31,25 @@ protected:
         {
             city.buildings.push_back({.id = lot.number % 4 + 1, .level = 9, .lot = lot.number});
         }
+        city.stock.fill(1'000'000);
+        lord.coins = 1'000'000;
         TownLogic::ins().reqCityInfo();
         wait(3);
+    }
+
+    /// From no pikeman to as many as the city can pay, and back.
+    void dragAmount()
+    {
+        tap("building_8");
+        tap("tab_recruits");
+        tap("construct_101");
+        waitFor("SubBarracksRecruit");
+        wait(1);
+        const engine::Point start = eyes().touchPoint(*eyes().find("slider")).value();
+        printDragCost(start, {start.x + 250, start.y});
+        picture("recruits");
+        pressBack();
+        waitFor("TownView");
     }
 
     void switchMaps()
@@ -52,6 +71,7 @@ TEST_F(TownBenchmark, measure)
     buildEverything();
     picture("full town");
     printFrameCost();
+    dragAmount();
 
     switchMaps();
     const double first = megabytes();

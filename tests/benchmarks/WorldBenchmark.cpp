@@ -71,18 +71,7 @@ TEST_F(WorldBenchmark, measure)
     enterTown("oldtown");
     open();
     sendArmies();
-    engine::Stage& stage = app().stage();
-    stage.touch(1, engine::TouchPhase::began, {288, 500});
-    int step = 0;
-    printFrameCost(
-        [&]
-        {
-            constexpr int width = 200;
-            const int place = ++step * 7 % (2 * width);
-            const auto x = static_cast<float>(place < width ? place : 2 * width - place);
-            stage.touch(1, engine::TouchPhase::moved, {188 + x, 500 - x / 2});
-        });
-    stage.touch(1, engine::TouchPhase::ended, {288, 500});
+    printDragCost({188, 500}, {388, 400});
     wait(1);
     leave();
     const double first = megabytes();
