@@ -89,9 +89,8 @@ battle::Army muster(const Lord& lord, const City& city, const battle::Troops& tr
     battle::Army army{.troops = troops};
     for (const ArmsTrainingInfo* const training : ArmsTrainingCampConfig::config().values())
     {
-        const std::size_t level = economy::levelOf(city, training->id);
         train(army.training.at(training->subType - BuildingDefine::MinID_Arms), training->sTechType,
-              level < training->basePls.size() ? training->basePls[level] : 0);
+              training->bonusAt(economy::levelOf(city, training->id)));
     }
     army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, moreAttack);
     army.defensePercent = economy::effectOf(city, armor) + boostOf(city, moreDefense);

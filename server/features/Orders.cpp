@@ -17,7 +17,6 @@ namespace practice
 namespace
 {
 
-constexpr int lavaSoul = 307;
 constexpr int trainingSeconds = 60; ///< For each level.
 
 struct Range
@@ -100,20 +99,16 @@ void build(Call& call, City& city, const Task& order)
     accept(call, city, order, next->cdTime);
 }
 
-/// Costs the souls that the game shows beside the level.
 void train(Call& call, City& city, const Task& order)
 {
     const ArmsTrainingInfo* const training = ArmsTrainingCampConfig::config().get(order.construct);
-    const ArmsTrainingInfo* const priced =
-        training ? ArmsTrainingCampConfig::getEachArms(training->subType,
-                                                       ArmsTrainingCampConfig::ArmyTechType_Defence)
-                 : nullptr;
-    require(priced && order.goal < static_cast<int>(priced->basePls.size()), Refusal::highestLevel);
+    require(training && order.goal < static_cast<int>(training->basePls.size()), Refusal::highestLevel);
     require(order.goal <= economy::levelOf(city, BuildingDefine::TrainingBattalion),
             Refusal::prerequisiteMissing);
-    int& souls = call.lord.materials[lavaSoul];
-    require(souls >= priced->basePls[order.goal], Refusal::tooFewSouls);
-    souls -= priced->basePls[order.goal];
+    const int price = ArmsTrainingCampConfig::soulsFor(*training, order.goal);
+    int& souls = call.lord.materials[ArmsTrainingCampConfig::lavaSoul];
+    require(souls >= price, Refusal::tooFewSouls);
+    souls -= price;
     accept(call, city, order, order.goal * trainingSeconds);
     announce(call.world, call.lord, {Change::city, Change::materials});
 }

@@ -1,6 +1,7 @@
 #include "server/features/Queues.h"
 
 #include "conf/GameDefine.h"
+#include "config/ArmsTrainingCampConfig.h"
 #include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "config/VerConfig.h"
@@ -177,6 +178,23 @@ void showTaskIds(Call& call)
     call.reply.body.set("cityid", call.city().id).set("queue", std::move(queue));
 }
 
+void refund(Lord& lord, City& city, const Task& task)
+{
+    if (const ArmsTrainingInfo* const training = ArmsTrainingCampConfig::config().get(task.construct))
+    {
+        lord.materials[ArmsTrainingCampConfig::lavaSoul] +=
+            ArmsTrainingCampConfig::soulsFor(*training, task.goal);
+        return;
+    }
+    const bool isUnit = task.kind != Task::research;
+    const int amount = isUnit ? task.goal : 1;
+    if (const CSTRankInfo* const level = economy::findLevel(task.construct, isUnit ? 0 : task.goal))
+    {
+        economy::receive(city, economy::costOf(*level, amount));
+        lord.coins += level->reqCoin * amount;
+    }
+}
+
 /// Gives back what was paid. Builders who have begun can't be stopped.
 void cancel(Call& call)
 {
@@ -193,15 +211,9 @@ void cancel(Call& call)
         city.tasks.erase(found);
         closeGaps(city, task.kind, call.world.now);
         economy::gather(city, call.world.now);
-        const bool isUnit = task.kind != Task::research;
-        if (const CSTRankInfo* const level = economy::findLevel(task.construct, isUnit ? 0 : task.goal))
-        {
-            const int amount = isUnit ? task.goal : 1;
-            economy::receive(city, economy::costOf(*level, amount));
-            call.lord.coins += level->reqCoin * amount;
-        }
+        refund(call.lord, city, task);
         call.reply.body.set("cityid", city.id);
-        announce(call.world, call.lord, {Change::city, Change::balance});
+        announce(call.world, call.lord, {Change::city, Change::materials, Change::balance});
         return;
     }
     throw Refusal::noSuchTask;

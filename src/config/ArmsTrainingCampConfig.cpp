@@ -39,3 +39,9 @@ ArmsTrainingInfo* ArmsTrainingCampConfig::getEachArms(int subType, int sTechType
     }
     return nullptr;
 }
+
+int ArmsTrainingCampConfig::soulsFor(const ArmsTrainingInfo& training, int level)
+{
+    const ArmsTrainingInfo* const defence = getEachArms(training.subType, ArmyTechType_Defence);
+    return defence ? defence->bonusAt(level) : 0;
+}

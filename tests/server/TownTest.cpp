@@ -50,6 +50,19 @@ TEST_F(TownTest, whoeverIsInTrainingHasNoTimeForOtherWork)
     EXPECT_EQ(freePeople(), before);
 }
 
+TEST_F(TownTest, aCancelledTrainingGivesItsSoulsBack)
+{
+    constexpr int soul = 307;
+    home().buildings.push_back({21, 1, 6});
+    lord().materials[soul] = 50;
+    const Message order = ask(ProtocolCode::RequestBuilding,
+                              [](Record& request) { request.set("buildingid", 151).set("rank", 1); });
+    EXPECT_LT(lord().materials[soul], 50);
+    const std::string task = order.getRecord("queueitem").getText("id");
+    ask(ProtocolCode::CancelTask, [&task](Record& request) { request.set("id", task); });
+    EXPECT_EQ(lord().materials[soul], 50);
+}
+
 TEST_F(TownTest, resourcesAreSoldAgainEveryDay)
 {
     lord().premium = 100'000;

@@ -9,7 +9,6 @@
 namespace
 {
 
-constexpr int lavaSoul = 307;
 constexpr int highestLevel = 20;
 
 std::string text(std::string_view id)
@@ -27,20 +26,16 @@ SubTrainCamp::SubTrainCamp(const ArmsTrainingInfo& training)
 
 std::string SubTrainCamp::textOf(const ArmsTrainingInfo& training)
 {
-    return training.desc + " " + std::to_string(training.basePls.at(training.rank));
+    return training.desc + " " + std::to_string(training.bonusAt(training.rank));
 }
 
-/// All trainings of a kind of soldier cost what their defence gives.
 NextLevelView::Order SubTrainCamp::describe(const ArmsTrainingInfo& training)
 {
     const int next = training.rank + 1;
-    const std::vector<int>& souls =
-        ArmsTrainingCampConfig::getEachArms(training.subType, ArmsTrainingCampConfig::ArmyTechType_Defence)
-            ->basePls;
     return {.needs = {{Requirement::other, text("0127007"), next,
                        BuildingLogic::ins().getBuildRank(BuildingDefine::TrainingBattalion)},
-                      {Requirement::other, text("0127008"), souls.at(next),
-                       MaterialLogic::ins().getMaterialCount(lavaSoul)}},
+                      {Requirement::other, text("0127008"), ArmsTrainingCampConfig::soulsFor(training, next),
+                       MaterialLogic::ins().getMaterialCount(ArmsTrainingCampConfig::lavaSoul)}},
             .isAtTop = training.rank == highestLevel,
             .topText = text("0127001"),
             .hint = text("0127002")};
