@@ -13,7 +13,7 @@ namespace
 {
 
 constexpr Point glowPlace{2, -12}; // Its rim lies around the item's frame.
-constexpr Point sparkPlace{5, -9};
+constexpr Point sparkPlace{4, -9};
 
 /// Plays once and is gone.
 class Spark : public MovieClip
@@ -42,8 +42,8 @@ void BuffProps::initUI()
 
 void BuffProps::use()
 {
-    const Rect place = bounds(&sparkles);
-    sparkles.addChild<Spark>().setPosition(place.x + sparkPlace.x, place.y + sparkPlace.y);
+    const Point place = sparkles.toLocal(toGlobal(sparkPlace));
+    sparkles.addChild<Spark>().setPosition(place.x, place.y);
     ItemLogic::ins().useItemById(item.itemID);
     TownLogic::ins().reqCityInfo();
     constexpr std::array toldWithThePlayer{116, 183, 184};
