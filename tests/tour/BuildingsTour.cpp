@@ -28,6 +28,9 @@ TEST_F(BuildingsTour, opensEveryDoor)
               tap("button_recruit");
               wait(1);
               picture("recruited");
+              type("input_amount", "5");
+              tap("button_recruit");
+              wait(1);
               tap("tab_cool_down");
               wait(1);
               picture("in training");
@@ -48,12 +51,15 @@ TEST_F(BuildingsTour, opensEveryDoor)
               tap("construct_65");
               waitFor("SubBarracksRecruit");
               picture("traps");
+              tap("tab_cool_down");
+              picture("nothing in the works");
           });
     visit("academy",
           [&]
           {
               tap("building_10");
               waitFor("TechnologyParkView");
+              picture("academy");
               tap("tab_research");
               waitFor("RerdanaView");
               picture("technologies");
@@ -74,6 +80,7 @@ TEST_F(BuildingsTour, opensEveryDoor)
               swipe({400, 700}, {400, 500});
               tap("building_21");
               waitFor("TrainCampView");
+              picture("battalion");
               tap("tab_training");
               waitFor("TrainView");
               picture("trainings");
@@ -90,6 +97,7 @@ TEST_F(BuildingsTour, opensEveryDoor)
           {
               tap("building_20");
               waitFor("LnnView");
+              picture("inn");
               tap("tab_heroes");
               waitFor("RecruitView");
               picture("offers");
@@ -116,6 +124,9 @@ TEST_F(BuildingsTour, opensEveryDoor)
               tap("buy_0116009");
               waitFor("ResBuyView");
               picture("coins");
+              tap("use");
+              wait(1);
+              picture("more coins");
           });
     visit("buffs",
           [&]
@@ -129,4 +140,16 @@ TEST_F(BuildingsTour, opensEveryDoor)
               tap("use");
               snapshot("sparkles");
           });
+}
+
+TEST_F(BuildingsTour, showsAFreshLordWhatIsMissing)
+{
+    enterTown();
+    swipe({540, 910}, {120, 910}); // The button stands further on in the main bar.
+    tap("button_recruit");
+    waitFor("BarracksRecruit");
+    picture("soldiers");
+    tap("construct_101");
+    waitFor("SubBarracksRecruit");
+    picture("red rows");
 }
