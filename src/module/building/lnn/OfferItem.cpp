@@ -47,14 +47,14 @@ void OfferItem::buildSummary()
                    .parent = summary});
     };
     constexpr float coinWidth = 34;
-    write(hero.name + " LV" + std::to_string(hero.level), textX, firstLine);
-    write("Int." + std::string(GameDefine::IntelligenceName[hero.star]), textX, firstLine + lineHeight);
-    write(std::to_string(hero.gift * 10), textX, firstLine + 2 * lineHeight);
-    write(std::to_string(price()), textX + coinWidth, firstLine + 3 * lineHeight);
-    buildImage({.picture = "comp_res_icon_coin_1s",
-                .x = textX,
-                .y = firstLine + 3 * lineHeight - 1,
-                .parent = summary});
+    constexpr float nameY = 24;
+    constexpr float gradeY = nameY + 32;
+    constexpr float priceY = gradeY + 32;
+    const std::string grade(GameDefine::IntelligenceName[hero.star]);
+    write(hero.name + " LV" + std::to_string(hero.level), textX, nameY);
+    write("Int." + grade + " " + std::to_string(hero.gift * 10), textX, gradeY);
+    write(std::to_string(price()), textX + coinWidth, priceY);
+    buildImage({.picture = "comp_res_icon_coin_1s", .x = textX, .y = priceY - 1, .parent = summary});
 }
 
 void OfferItem::buildStats()
