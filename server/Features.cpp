@@ -19,6 +19,7 @@
 #include "server/features/NewLord.h"
 #include "server/features/Operator.h"
 #include "server/features/Orders.h"
+#include "server/features/Presence.h"
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
@@ -36,6 +37,7 @@
 #include "server/features/challenges/Furnace.h"
 #include "server/features/challenges/Tower.h"
 #include "server/features/challenges/Tribes.h"
+#include "server/features/alliances/Alliances.h"
 #include "server/features/events/Events.h"
 #include "server/features/events/NewServerEvent.h"
 #include "server/features/events/TopUpOffer.h"
@@ -78,6 +80,7 @@ const std::vector<Feature>& features()
 {
     static const std::vector<Feature> all{
         lords(),         // Who a lord is, and what they own.
+        presence(),      // Who is there.
         cities(),        // Their cities.
         items(),         // The storage, the shop, and what items do.
         chests(),        // Items that hold prizes.
@@ -109,6 +112,7 @@ const std::vector<Feature>& features()
         quests(),        // What a lord may do next.
         guide(),         // New lords are led through their town.
         friends(),       // Friends and blocked players.
+        alliances(),     // Lords who stand together.
         mails(),         // The mailbox.
         activities(),    // Which gifts there are for playing:
         onlineBoxes(),   // for minutes in the game,

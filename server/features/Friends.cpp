@@ -1,9 +1,9 @@
 #include "server/features/Friends.h"
 
 #include "net/ProtocolCode.h"
-#include "server/features/Alliances.h"
 #include "server/features/Neighbours.h"
-#include "server/world/Fate.h"
+#include "server/features/Presence.h"
+#include "server/features/alliances/Alliance.h"
 
 #include <algorithm>
 
@@ -37,12 +37,6 @@ void start(World& world, Lord& lord)
     }
 }
 
-/// Neighbours come and go by the hour.
-bool isOnline(const World& world, int lordId)
-{
-    return isNeighbour(lordId) && Fate{lordId, world.now / 3600}.pick(0, 1) == 1;
-}
-
 Record describe(World& world, int zone, const Friend& somebody)
 {
     Record info = Record::defaults(*Schema::ins().find("friendInfo"));
@@ -51,8 +45,8 @@ Record describe(World& world, int zone, const Friend& somebody)
     {
         info.set("playerID", lord->id)
             .set("level", std::max(lord->level, 1)) // The friend card counts from one.
-            .set("allianceName", std::as_const(lord->states).get<Membership>().alliance)
-            .set("online", isOnline(world, lord->id) ? 1 : 0)
+            .set("allianceName", standingOf(world, *lord).name)
+            .set("online", isOnline(world, *lord) ? 1 : 0)
             .set("headId", lord->portrait)
             .set("sex", lord->sex);
     }

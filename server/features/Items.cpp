@@ -3,6 +3,7 @@
 #include "config/ItemConfig.h"
 #include "config/ItemDefine.h"
 #include "net/ProtocolCode.h"
+#include "server/features/alliances/Points.h"
 #include "server/world/Economy.h"
 #include "utils/Table.h"
 
@@ -43,11 +44,12 @@ struct Stock
 };
 
 constexpr std::array startingItems{
-    Stock{101, 5}, Stock{107, 3}, Stock{116, 1}, Stock{120, 2}, Stock{126, 3}, Stock{150, 2},  Stock{151, 2},
-    Stock{152, 1}, Stock{156, 1}, Stock{162, 1}, Stock{164, 4}, Stock{167, 2}, Stock{179, 1},  Stock{183, 1},
-    Stock{191, 2}, Stock{195, 1}, Stock{250, 5}, Stock{311, 3}, Stock{312, 1}, Stock{313, 1},  Stock{314, 1},
-    Stock{315, 1}, Stock{316, 3}, Stock{317, 1}, Stock{318, 1}, Stock{319, 1}, Stock{320, 1},  Stock{321, 3},
-    Stock{322, 1}, Stock{323, 1}, Stock{324, 1}, Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
+    Stock{101, 5}, Stock{107, 3}, Stock{116, 1},  Stock{120, 2},  Stock{126, 3}, Stock{144, 1}, Stock{150, 2},
+    Stock{151, 2}, Stock{152, 1}, Stock{153, 1},  Stock{156, 1},  Stock{162, 1}, Stock{164, 4}, Stock{165, 2},
+    Stock{166, 1}, Stock{167, 2}, Stock{179, 1},  Stock{183, 1},  Stock{191, 2}, Stock{195, 1}, Stock{250, 5},
+    Stock{311, 3}, Stock{312, 1}, Stock{313, 1},  Stock{314, 1},  Stock{315, 1}, Stock{316, 3}, Stock{317, 1},
+    Stock{318, 1}, Stock{319, 1}, Stock{320, 1},  Stock{321, 3},  Stock{322, 1}, Stock{323, 1}, Stock{324, 1},
+    Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
 };
 
 constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7},
@@ -203,7 +205,7 @@ void useForCity(Call& call)
     announce(call.world, call.lord, {Change::items});
 }
 
-/// Boosters make the lord famous; flags need an alliance to wave them.
+/// Boosters make the lord famous, flags the alliance.
 void giveToAlliance(Call& call)
 {
     const std::vector<Record>& items = call.request.getList("items");
@@ -211,23 +213,23 @@ void giveToAlliance(Call& call)
     const int item = items.front().getInt("id");
     int attack = 0;
     int defense = 0;
+    int points = 0;
     for (const Effect& entry : effects())
     {
-        require(entry.item != item || entry.effect.kind != "alliancePoints", Refusal::noAlliance);
+        points += entry.item == item && entry.effect.kind == "alliancePoints" ? entry.effect.amount : 0;
         attack += entry.item == item && entry.effect.kind == "attack" ? entry.effect.amount : 0;
         defense += entry.item == item && entry.effect.kind == "defense" ? entry.effect.amount : 0;
     }
-    require(attack + defense > 0, Refusal::notUsableHere);
-    useItem(call, item);
+    require(attack + defense + points > 0, Refusal::notUsableHere);
+    points > 0 ? giveFlag(call, item, points) : useItem(call, item);
     call.lord.attack += attack;
     call.lord.defense += defense;
-    call.reply.body.set("itemid", item).set("items", items).set("cadd", defense).set("fadd", attack);
+    call.reply.body.set("itemid", item)
+        .set("items", items)
+        .set("cadd", defense)
+        .set("fadd", attack)
+        .set("alliancepointadd", points);
     announce(call.world, call.lord, {Change::items});
-}
-
-void enlargeAlliance(Call&)
-{
-    throw Refusal::noAllianceToEnlarge;
 }
 
 void sendAttackersHome(Call&)

@@ -5,6 +5,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Cities.h"
 #include "server/features/activities/LevelGifts.h"
+#include "server/features/alliances/Alliance.h"
 
 #include <algorithm>
 
@@ -26,6 +27,7 @@ void grow(World&, Lord& lord)
 void showLord(Call& call)
 {
     const Lord& lord = call.lord;
+    const Standing standing = standingOf(call.world, lord);
     Record player = call.reply.getRecord("playerinfo");
     std::vector<int> cityIds;
     std::ranges::transform(lord.cities, std::back_inserter(cityIds), &City::id);
@@ -40,6 +42,9 @@ void showLord(Call& call)
         .set("cityids", cityIds)
         .set("regtime", lord.registeredTime)
         .set("lastlogintime", call.world.now)
+        .set("familyid", standing.alliance)
+        .set("familyname", standing.name)
+        .set("frank", standing.role)
         .set("nationid", lord.nation)
         .set("coin", lord.coins)
         .set("sign", vipLevelOf(lord.paidCents))
@@ -52,10 +57,14 @@ void showLord(Call& call)
 void showDetails(Call& call)
 {
     const Lord& lord = call.lord;
+    const Standing standing = standingOf(call.world, lord);
     Record player = call.reply.getRecord("playerinfo");
     player.set("id", lord.id)
         .set("name", lord.name)
         .set("head", lord.portrait)
+        .set("familyid", standing.alliance)
+        .set("familyname", standing.name)
+        .set("frank", standing.role)
         .set("nationid", lord.nation)
         .set("citys", describeCities(lord, "simplecity"))
         .set("rank", lord.level)
@@ -66,7 +75,42 @@ void showDetails(Call& call)
     call.reply.body.set("playerinfo", player);
 }
 
-/// What anybody may know about another lord.
+/// A lord's place in the ranking by prestige, from 1.
+int placeOf(const World& world, const Lord& lord)
+{
+    return 1 + static_cast<int>(std::ranges::count_if(world.lords,
+                                                      [&lord](const auto& each) {
+                                                          return zoneOf(each.first) == zoneOf(lord.id) &&
+                                                                 each.second.prestige > lord.prestige;
+                                                      }));
+}
+
+/// What anybody may know about another lord. Without an id the name decides.
+void showCard(Call& call)
+{
+    const int id = call.request.getInt("id");
+    const Lord* const lord = id == 0 ? call.world.findLord(zoneOf(call.lord.id), call.request.getText("name"))
+                                     : call.world.findLord(id);
+    require(lord && zoneOf(lord->id) == zoneOf(call.lord.id), Refusal::noLordOfThatCard);
+    const Standing standing = standingOf(call.world, *lord);
+    Record player = call.reply.getRecord("simpleplayer");
+    player.set("id", lord->id)
+        .set("name", lord->name)
+        .set("head", lord->portrait)
+        .set("familyid", standing.alliance)
+        .set("familyname", standing.name)
+        .set("maincity", describeCities(*lord, "city").front())
+        .set("nationid", lord->nation)
+        .set("point", lord->prestige)
+        .set("rank", lord->level)
+        .set("seq", placeOf(call.world, *lord))
+        .set("c", lord->defense)
+        .set("f", lord->attack)
+        .set("isvip", vipLevelOf(lord->paidCents))
+        .set("regtime", lord->registeredTime);
+    call.reply.body.set("simpleplayer", std::move(player));
+}
+
 void showPortrait(Call& call)
 {
     const Lord* const lord = call.world.findLord(call.request.getInt("playerId"));
@@ -123,6 +167,7 @@ Feature lords()
     return {.name = "lords",
             .answers = {{ProtocolCode::GetUserInfo, showLord},
                         {ProtocolCode::GetUserDetailsInfo, showDetails},
+                        {ProtocolCode::GetPlayerInfo, showCard},
                         {ProtocolCode::GetJunLin, showTokens},
                         {ProtocolCode::GetUserRcash, showBalances},
                         {ProtocolCode::GetMaterial, showMaterials},

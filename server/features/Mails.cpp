@@ -5,6 +5,7 @@
 #include "server/features/Heroes.h"
 #include "server/features/Neighbours.h"
 #include "server/features/Prizes.h"
+#include "server/features/alliances/Admission.h"
 #include "server/world/Fate.h"
 #include "server/world/Players.h"
 
@@ -146,7 +147,9 @@ void listMails(Call& call)
     const std::size_t first = std::max(call.request.getInt("pos"), 0) * mailsOnPage;
     std::vector<Record> page;
     std::size_t total = 0;
-    for (const Mail& mail : mailsOf(call.lord) | std::views::reverse)
+    const std::vector<Mail> invitations = invitationsTo(call.world, call.lord);
+    const std::vector<Mail>& mails = type == Mail::invitation ? invitations : mailsOf(call.lord);
+    for (const Mail& mail : mails | std::views::reverse)
     {
         if (mail.type != type)
         {
@@ -193,8 +196,10 @@ void markAsRead(Call& call)
 
 void deleteMails(Call& call)
 {
-    call.reply.body.set("count", std::erase_if(mailsOf(call.lord),
-                                               [&call](const Mail& mail) { return isNamed(call, mail); }));
+    const auto count =
+        std::erase_if(mailsOf(call.lord), [&call](const Mail& mail) { return isNamed(call, mail); });
+    call.reply.body.set(
+        "count", count + declineInvitations(call.world, call.lord, call.request.body.getNumbers("ids")));
 }
 
 /// For every list, also where nothing waits: the game would go on showing the count of another one.

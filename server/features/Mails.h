@@ -13,15 +13,17 @@ struct Mail
     {
         sent = 2,
         received = 3,
-        report = 4
+        report = 4,
+        invitation = 7 ///< To an alliance. The game lists these elsewhere.
     };
 
     /// Received mails that the game reads in their own way.
     enum Subtype
     {
         plain = 0,
-        bill = 8, ///< Of a trade on the market.
-        gift = 11 ///< With prizes to claim.
+        bill = 8,       ///< Of a trade on the market.
+        toAlliance = 9, ///< Of an invitation.
+        gift = 11       ///< With prizes to claim.
     };
 
     std::int64_t id = 0;

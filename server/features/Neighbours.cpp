@@ -1,8 +1,8 @@
 #include "server/features/Neighbours.h"
 
 #include "config/UserRank.h"
-#include "server/features/Alliances.h"
 #include "server/features/NeighbourCities.h"
+#include "server/features/alliances/Beginnings.h"
 #include "server/world/Fate.h"
 #include "server/world/Land.h"
 #include "utils/Table.h"
@@ -27,33 +27,24 @@ struct Acquaintance
 {
     std::string_view name;
     int level;
-    std::string_view alliance;
     int portrait;
     bool isLady;
 };
 
 constexpr std::array acquaintances{
-    Acquaintance{"Aldric", 4, "Oakshield", 0, false},
-    Acquaintance{"Berta", 7, "Oakshield", 1, true},
-    Acquaintance{"Conrad", 2, "", 2, false},
-    Acquaintance{"Dagmar", 11, "Red Lantern", 0, true},
-    Acquaintance{"Eckbert", 1, "", 3, false},
-    Acquaintance{"Frieda", 6, "Red Lantern", 2, true},
-    Acquaintance{"Gerold", 9, "Oakshield", 4, false},
-    Acquaintance{"Hedwig", 3, "", 3, true},
-    Acquaintance{"Ivo", 15, "Grey Heron", 1, false},
-    Acquaintance{"Jutta", 5, "Grey Heron", 4, true},
-    Acquaintance{"Kuno", 8, "Grey Heron", 2, false},
-    Acquaintance{"Luitgard", 12, "Oakshield", 0, true},
-    Acquaintance{"Meinhard", 2, "", 0, false},
-    Acquaintance{"Notburga", 10, "Red Lantern", 1, true},
-    Acquaintance{"Ortwin", 18, "Red Lantern", 3, false},
-    Acquaintance{"Petrissa", 4, "", 2, true},
-    Acquaintance{"Radulf", 6, "Grey Heron", 4, false},
-    Acquaintance{"Sieglinde", 13, "Oakshield", 3, true},
-    Acquaintance{"Tankred", 3, "", 1, false},
-    Acquaintance{"Ute", 7, "Grey Heron", 4, true},
+    Acquaintance{"Aldric", 4, 0, false},   Acquaintance{"Berta", 7, 1, true},
+    Acquaintance{"Conrad", 2, 2, false},   Acquaintance{"Dagmar", 11, 0, true},
+    Acquaintance{"Eckbert", 1, 3, false},  Acquaintance{"Frieda", 6, 2, true},
+    Acquaintance{"Gerold", 9, 4, false},   Acquaintance{"Hedwig", 3, 3, true},
+    Acquaintance{"Ivo", 15, 1, false},     Acquaintance{"Jutta", 5, 4, true},
+    Acquaintance{"Kuno", 8, 2, false},     Acquaintance{"Luitgard", 12, 0, true},
+    Acquaintance{"Meinhard", 2, 0, false}, Acquaintance{"Notburga", 10, 1, true},
+    Acquaintance{"Ortwin", 18, 3, false},  Acquaintance{"Petrissa", 4, 2, true},
+    Acquaintance{"Radulf", 6, 4, false},   Acquaintance{"Sieglinde", 13, 3, true},
+    Acquaintance{"Tankred", 3, 1, false},  Acquaintance{"Ute", 7, 4, true},
 };
+
+static_assert(acquaintances.size() == acquaintanceCount);
 
 constexpr int zoneCount = 3;
 
@@ -89,7 +80,7 @@ Lord makeNeighbour(Settlement& settlement, int zone, int number)
 {
     constexpr int middling = 2000;
     constexpr int nations = capitals.size();
-    const bool isKnown = number < static_cast<int>(acquaintances.size());
+    const bool isKnown = number < acquaintanceCount;
     Fate fate{zone, number};
     Lord lord{.id = neighbourId(zone, number)};
     // Some live among another nation.
@@ -102,7 +93,6 @@ Lord makeNeighbour(Settlement& settlement, int zone, int number)
         lord.sex = known.isLady ? 1 : 0;
         lord.portrait = known.portrait;
         lord.prestige = UserRank::find(UserRank::nobility, known.level)->needpoint + fate.pick(0, 99);
-        lord.states.get<Membership>().alliance = known.alliance;
     }
     else
     {
@@ -131,6 +121,7 @@ void inviteNeighbours(World& world)
             Lord neighbour = makeNeighbour(settlement, zone, number);
             world.lords.emplace(neighbour.id, std::move(neighbour)); // Unless the world file knows them.
         }
+        foundAlliances(world, zone);
     }
 }
 

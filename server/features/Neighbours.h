@@ -6,8 +6,9 @@ namespace practice
 {
 
 constexpr int neighboursInZone = 200;
+constexpr int acquaintanceCount = 20;
 
-/// They are counted from 0. Everybody knows the first twenty.
+/// They are counted from 0. Everybody knows the first of them.
 constexpr int neighbourId(int zone, int number)
 {
     return firstNeighbour + number * 1000 + zone;

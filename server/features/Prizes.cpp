@@ -7,10 +7,10 @@
 #include "config/ItemConfig.h"
 #include "config/MaterialTipsConfig.h"
 #include "config/ShardConfig.h"
-#include "server/features/Alliances.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Heroes.h"
 #include "server/features/Lords.h"
+#include "server/features/alliances/Points.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -67,7 +67,7 @@ void payPrestige(const Payment& payment)
 
 void payAlliancePoints(const Payment& payment)
 {
-    add(payment.lord.states.get<Membership>().points, payment.prize.count);
+    earnAlliancePoints(payment.world, payment.lord, payment.prize.count);
 }
 
 void payMaterial(const Payment& payment)

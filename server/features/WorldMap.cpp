@@ -1,9 +1,9 @@
 #include "server/features/WorldMap.h"
 
 #include "net/ProtocolCode.h"
-#include "server/features/Alliances.h"
 #include "server/features/NeighbourCities.h"
 #include "server/features/Trophies.h"
+#include "server/features/alliances/Alliance.h"
 #include "server/world/Camps.h"
 #include "server/world/Economy.h"
 #include "server/world/Fate.h"
@@ -50,7 +50,7 @@ Record describeCity(const World& world, const Residence& residence)
         .set("name", city.name)
         .set("ower", lord.id)
         .set("owername", lord.name)
-        .set("family", lord.states.get<Membership>().alliance)
+        .set("family", standingOf(world, lord).name)
         .set("people", economy::peopleAtWork(city))
         .set("nationid", lord.nation)
         .set("coin", lord.coins)

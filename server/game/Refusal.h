@@ -90,7 +90,127 @@ enum class Refusal : std::uint32_t
     unusableCityName = 1025007,
     wrongUnderlines = 1025009,
 
+    noLordOfThatCard = 1028001,
+
     tooFewCoinsToHire = 1044000,
+
+    noSuchAlliance = 1200001,
+
+    founderHasAlliance = 1201002,
+    allianceNameTaken = 1201003,
+    allianceWithoutName = 1201004,
+    embassyTooLowToFound = 1201006,
+    unusableAllianceName = 1201007,
+
+    noAllianceToDissolve = 1202002,
+    onlyHostDissolves = 1202004,
+    warForbidsDissolving = 1202005,
+
+    noAllianceWithMembers = 1203003,
+
+    lastPageOfAlliances = 1204002,
+
+    noAllianceWithPetitions = 1205002,
+    onlyOfficersSeePetitions = 1205004,
+
+    applicantHasAlliance = 1206002,
+    tooManyApplications = 1206003,
+    noAllianceToJoin = 1206004,
+    appliedAlready = 1206005,
+    allianceIsFull = 1206006,
+    embassyTooLowToJoin = 1206007,
+    tooManyApplicants = 1206008,
+
+    noAllianceToAdmit = 1207002,
+    onlyOfficersAdmit = 1207003,
+    applicantJoinedElsewhere = 1207005,
+    noPlaceForApplicant = 1207006,
+    noSuchApplication = 1207007,
+
+    noAllianceToInviteTo = 1208002,
+    onlyOfficersInvite = 1208003,
+    noLordToInvite = 1208005,
+    invitedAlready = 1208007,
+    tooManyInvitations = 1208008,
+    embassyOfGuestTooLow = 1208009,
+
+    noAllianceInvites = 1209001,
+    noSuchInvitation = 1209002,
+    noPlaceForGuest = 1209004,
+    guestHasAlliance = 1209005,
+
+    noAllianceToLeave = 1210002,
+    hostMustStay = 1210004,
+    warForbidsLeaving = 1210005,
+
+    noAllianceToDismissFrom = 1211002,
+    onlyOfficersDismiss = 1211004,
+    noMemberToDismiss = 1211006,
+    cannotDismissOneself = 1211007,
+    cannotDismissSuperior = 1211008,
+    warForbidsDismissing = 1211009,
+
+    noAllianceForFriendship = 1212002,
+    onlyOfficersPropose = 1212003,
+    noAllianceOfThatName = 1212004,
+    proposedAlready = 1212005,
+    hasProposedThemselves = 1212006,
+    friendsAlready = 1212007,
+    isEnemyOfOurs = 1212008,
+    tooManyProposals = 1212011,
+    warForbidsFriendship = 1212012,
+    friendshipWithOneself = 1212013,
+
+    noAllianceForProposals = 1213002,
+    onlyOfficersAcceptFriends = 1213003,
+    noSuchProposal = 1213005,
+    tooManyFriends = 1213007,
+    theyHaveTooManyFriends = 1213008,
+
+    noAllianceWithTexts = 1214001,
+
+    noAllianceToDescribe = 1215002,
+    onlyOfficersDescribe = 1215003,
+
+    noAllianceWithRanks = 1219002,
+    onlyHostAppoints = 1219003,
+    noMemberToAppoint = 1219005,
+    cannotChangeEqual = 1219006,
+    hasThatRankAlready = 1219007,
+    tooManyViceHosts = 1219010,
+
+    noAllianceToHandOver = 1220002,
+    onlyHostHandsOver = 1220003,
+    noLordToLead = 1220005,
+    successorIsNoMember = 1220006,
+    isHostAlready = 1220007,
+    embassyOfSuccessorTooLow = 1220008,
+
+    noAllianceForEnmity = 1222002,
+    onlyOfficersNameEnemies = 1222003,
+    noEnemyOfThatName = 1222004,
+    enemiesAlready = 1222005,
+    isFriendOfOurs = 1222006,
+    proposalIsOpen = 1222007,
+    tooManyEnemies = 1222008,
+    enmityWithOneself = 1222009,
+
+    noAllianceWithRelations = 1223002,
+    onlyOfficersEndRelations = 1223003,
+    noRelationToEnd = 1223004,
+
+    noAllianceWithJournal = 1224001,
+
+    noAllianceWithSkills = 1225001,
+
+    noAllianceToStrengthen = 1226001,
+    onlyHostStrengthens = 1226002,
+    noSkillPoints = 1226004,
+    allSkillPointsAtOnce = 1226005,
+
+    noAllianceWithNeighbours = 1228001,
+
+    noAllianceWithWars = 1229001,
 
     notUsableHere = 1400002,
     tooLittlePremium = 1400012,
@@ -122,6 +242,7 @@ enum class Refusal : std::uint32_t
     noAlliance = 1414005,
 
     noAllianceToEnlarge = 1415001,
+    allianceAtItsLargest = 1415003,
 
     marchIsHome = 1419001,
     marchHasArrived = 1419002,
@@ -133,6 +254,11 @@ enum class Refusal : std::uint32_t
     noSuchTransport = 1420009,
     wrongTransportDays = 1420010,
     sameCity = 1420011,
+
+    onlyViceHostReplacesHost = 1427001,
+    hostIsNotAway = 1427002,
+    isNoViceHost = 1427003,
+    viceHostIsNotAway = 1427004,
 
     noSeatForGift = 1430003,
 

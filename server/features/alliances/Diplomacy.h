@@ -1,0 +1,29 @@
+#pragma once
+
+#include "server/features/alliances/Alliance.h"
+#include "server/game/Call.h"
+
+namespace practice
+{
+
+// Friendship needs two; enmity comes at once. Both alliances know of either.
+void proposeFriendship(Call& call);
+void answerProposal(Call& call);
+void declareEnmity(Call& call);
+void endRelation(Call& call);
+void showRelations(Call& call);
+
+/// An enmity begins with a war. Nobody leaves an alliance that is at war.
+bool isAtWar(const World& world, const Alliance& alliance);
+
+/// Neighbours answer proposals that are due.
+void answerAlliances(World& world, int zone, Alliance& alliance);
+
+/// Before an alliance goes, it leaves the lists of all others.
+void endAllRelations(World& world, int zone, Alliance& alliance);
+
+/// As records "alliance_info".
+std::vector<Record> describeFriends(World& world, int zone, const Alliance& alliance);
+std::vector<Record> describeEnemies(World& world, int zone, const Alliance& alliance);
+
+} // namespace practice
