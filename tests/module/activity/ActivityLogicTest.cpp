@@ -123,8 +123,7 @@ TEST_F(ActivityLogicTest, aRefusalChangesNothing)
     {
         server.send(Message::refuse(code, notLoggedIn));
     }
-    server.requests(1);
-    engine::MainLoop::ins().skip(100);
+    answer(ProtocolCode::ACTIVITY_SIGN_INFO, "day", 3); // Comes behind them all.
     EXPECT_TRUE(awards.empty());
     EXPECT_EQ(gifts, 0);
     EXPECT_EQ(ActivityLogic::ins().onlineBox.type(), OnlineBox::TYPE_15);

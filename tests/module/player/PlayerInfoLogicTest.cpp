@@ -21,9 +21,8 @@ protected:
         LinkFixture::SetUp();
         LogicList::ins().init();
         server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
-        ASSERT_THAT(server.requests(3),
-                    ElementsAre(ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetUserInfo,
-                                ProtocolCode::GetUserDetailsInfo));
+        ASSERT_THAT(server.requests(3), ElementsAre(ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetUserInfo,
+                                                    ProtocolCode::GetUserDetailsInfo));
     }
 
     /// What the game asks for when it hears of its player.

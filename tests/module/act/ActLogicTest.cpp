@@ -1,0 +1,66 @@
+#include "module/act/ActLogic.h"
+
+#include "../../net/LinkFixture.h"
+#include "module/act/AlliancePointLogic.h"
+#include "module/act/NewSeverLogic.h"
+#include "module/act/SurpriseTopupOfferLogic.h"
+
+namespace
+{
+
+/// Counts the screens that would open.
+class ActLogicTest : public LinkFixture
+{
+protected:
+    void SetUp() override
+    {
+        LinkFixture::SetUp();
+        ActLogic::ins().listen();
+        AlliancePointLogic::ins().listen();
+        NewSeverLogic::ins().listen();
+        SurpriseTopupOfferLogic::ins().listen();
+        for (const std::string_view news : {ActLogic::LISTED, AlliancePointLogic::KNOWN, NewSeverLogic::KNOWN,
+                                            SurpriseTopupOfferLogic::KNOWN})
+        {
+            addListener(news, this, &ActLogicTest::onScreen);
+        }
+    }
+
+    void onScreen() { ++screens; }
+
+    /// The server names that many events, all of them roulettes.
+    void list(std::size_t count)
+    {
+        Message reply = Message::reply(ProtocolCode::ActInfo);
+        reply.body.set("actArr", std::vector(count, Record("actInfo").set("ver", 1).set(
+                                                        "iActiveId", int(ActInfo::roulette))));
+        const int before = screens;
+        server.send(reply);
+        ASSERT_TRUE(turnUntil([&] { return screens > before; }));
+    }
+
+    int screens = 0;
+};
+
+} // namespace
+
+TEST_F(ActLogicTest, shortListsAreFilledUp)
+{
+    for (const auto& [events, rows] : {std::pair{1, 3}, {2, 3}, {3, 3}, {4, 4}})
+    {
+        list(events);
+        EXPECT_EQ(ActLogic::ins().actArr.size(), static_cast<std::size_t>(rows));
+    }
+}
+
+TEST_F(ActLogicTest, aRefusalOpensNothing)
+{
+    constexpr std::uint32_t notLoggedIn = 1001001;
+    for (const int code : {ProtocolCode::ActInfo, ProtocolCode::getNewSeverInfo, ProtocolCode::AlliancePoints,
+                           ProtocolCode::IndividualPoints, ProtocolCode::getSurpriseTopupOffer})
+    {
+        server.send(Message::refuse(code, notLoggedIn));
+    }
+    list(1);
+    EXPECT_EQ(screens, 1) << "only the list that came";
+}
