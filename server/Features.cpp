@@ -38,6 +38,7 @@
 #include "server/features/challenges/Tower.h"
 #include "server/features/challenges/Tribes.h"
 #include "server/features/alliances/Alliances.h"
+#include "server/features/events/AlliancePoints.h"
 #include "server/features/events/Events.h"
 #include "server/features/events/NewServerEvent.h"
 #include "server/features/events/TopUpOffer.h"
@@ -122,6 +123,7 @@ const std::vector<Feature>& features()
         events(),        // What goes on for some days.
         newServer(),     // Young worlds have fame to give away.
         topUpOffer(),    // Gifts for buying Q-Cash.
+        pointRace(),     // Who collects the most for their alliance.
         operators(),     // What the people who run a server do.
     };
     return all;

@@ -1,6 +1,8 @@
 #include "ServerTest.h"
+#include "conf/GameDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
+#include "server/features/Prizes.h"
 #include "server/payments/Payments.h"
 
 #include <gmock/gmock.h>
@@ -72,4 +74,26 @@ TEST_F(EventsTest, topUpsBringMoreWhileTheirEventsRun)
         EXPECT_EQ(lord().premium, before + c.qcash);
         EXPECT_EQ(lastMail().id != mail, c.bringsGift);
     }
+}
+
+TEST_F(EventsTest, alliancePointsWinPrizesWhenTheDayTurns)
+{
+    player.call("/operator/alliance?lord=Wendel&name=Oakshield");
+    const auto own = [this] { return ask(ProtocolCode::AlliancePoints).getInt("aPoint"); };
+    const int before = own();
+    practice::grant(server.world, lord(), {GameDefine::AwardType_AlliancePoint, 0, 5000});
+    EXPECT_GE(own(), before + 5000);
+    const Message today = ask(ProtocolCode::IndividualPoints);
+    EXPECT_GE(today.getList("aranks").size(), 12U);
+    EXPECT_EQ(today.getList("aranks").at(0).getText("name"), "Wendel");
+    EXPECT_EQ(today.getInt("aPoint"), 5000);
+    EXPECT_EQ(ask(ProtocolCode::AlliancePoints).getInt("aRank"), 1);
+
+    const std::size_t mails = lord().states.get<practice::Mails>().mails.size();
+    server.skip(day);
+    EXPECT_EQ(lastMail().title, "Alliance points");
+    EXPECT_EQ(lord().states.get<practice::Mails>().mails.size(), mails + 2) << "as a lord and as a member";
+    const Message next = ask(ProtocolCode::IndividualPoints);
+    EXPECT_EQ(next.getList("branks").at(0).getText("name"), "Wendel");
+    EXPECT_EQ(next.getInt("aPoint"), 0);
 }

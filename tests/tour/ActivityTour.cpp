@@ -3,9 +3,13 @@
 #include "module/activity/ActivityLogic.h"
 #include "module/item/ItemLogic.h"
 #include "module/player/QCashLogic.h"
+#include "net/ProtocolCode.h"
 #include "server/Feature.h"
 #include "server/features/Deeds.h"
 #include "server/features/Prizes.h"
+#include "server/features/alliances/Alliance.h"
+
+#include <algorithm>
 
 class ActivityTour : public Tour
 {
@@ -23,6 +27,15 @@ protected:
             }
         }
         wait(1);
+    }
+
+    /// One beyond the tenth place.
+    std::string smallAlliance()
+    {
+        const auto ranking = practice::ranking(server.world, practice::zoneOf(lord().id));
+        const auto fewest = std::ranges::min_element(
+            ranking, {}, [](const auto* alliance) { return alliance->members.size(); });
+        return (*fewest)->name;
     }
 
     /// Looks at the prizes and goes on.
@@ -52,8 +65,10 @@ TEST_F(ActivityTour, claimsGifts)
     picture("counting down");
 
     tap("activity_giftBox");
-    tapAt({190, 160}); // The popup is on its way, and there must not be another one.
     waitFor("SevenDayView");
+    tapAt({187, 163}); // The popup is on its way, and the next icon must not open another one.
+    wait(1);
+    EXPECT_FALSE(isSeen("SignView"));
     picture("seven days");
     tap("button_receive");
     accept("first day");
@@ -137,6 +152,9 @@ TEST_F(ActivityTour, risesInLevel)
 TEST_F(ActivityTour, looksAtEvents)
 {
     enterTown();
+    server.game.trouble.refusals[ProtocolCode::ActInfo] = 1400012;
+    tap("activity_other");
+    tap("button_msg_ok");
     operate("events", {{"ids", ""}});
     tap("activity_other");
     tap("button_msg_ok");
@@ -179,4 +197,37 @@ TEST_F(ActivityTour, looksAtEvents)
     tap("button_topup");
     waitFor("PayView");
     picture("packs");
+}
+
+TEST_F(ActivityTour, collectsAlliancePoints)
+{
+    enterTown();
+    const auto open = [this]
+    {
+        tap("activity_other");
+        tap("act_1008");
+        waitFor("AlliancePointView");
+        wait(1);
+    };
+    open();
+    picture("without an alliance");
+    tap("button_close");
+    waitUntilGone("AlliancePointView");
+
+    operate("alliance", {{"name", smallAlliance()}});
+    wait(1);
+    open();
+    picture("in a small alliance");
+    tap("link_0");
+    wait(1);
+    picture("prizes of alliances");
+    tap("button_tips");
+    tap("button_msg_ok");
+    tap("button_return");
+    wait(1);
+    tap("link_1");
+    wait(1);
+    picture("prizes of lords");
+    tap("button_quests_of_alliance");
+    waitUntilGone("AlliancePointView");
 }

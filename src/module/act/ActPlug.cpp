@@ -3,6 +3,8 @@
 #include "Assets.h"
 #include "module/act/ActLogic.h"
 #include "module/act/ActView.h"
+#include "module/act/AlliancePointLogic.h"
+#include "module/act/AlliancePointView.h"
 #include "module/act/NewSeverLogic.h"
 #include "module/act/NewSeverView.h"
 #include "module/act/SurpriseTopupOfferLogic.h"
@@ -13,6 +15,7 @@ namespace
 
 constexpr PictureFolder list{"asset/act/", "tag_act"};
 constexpr PictureFolder newSever{"asset/newSever/", "tag_newSever"};
+constexpr PictureFolder alliancePoint{"asset/alliancePoint/", "tag_alliance_point"};
 constexpr PictureFolder offer{"asset/SurprisedTopupOffer/", "tag_topup_offer"};
 
 } // namespace
@@ -21,6 +24,7 @@ void ActPlug::listen()
 {
     addListener(ActLogic::LISTED, this, &ActPlug::onListed);
     addListener(NewSeverLogic::KNOWN, this, &ActPlug::onNewSever);
+    addListener(AlliancePointLogic::KNOWN, this, &ActPlug::onAlliancePoint);
     addListener(SurpriseTopupOfferLogic::KNOWN, this, &ActPlug::onOffer);
 }
 
@@ -32,6 +36,11 @@ void ActPlug::onListed()
 void ActPlug::onNewSever()
 {
     Assets::open<NewSeverView>(newSever);
+}
+
+void ActPlug::onAlliancePoint()
+{
+    Assets::open<AlliancePointView>(alliancePoint);
 }
 
 void ActPlug::onOffer()

@@ -12,5 +12,6 @@ public:
 private:
     void onListed();
     void onNewSever();
+    void onAlliancePoint();
     void onOffer();
 };
