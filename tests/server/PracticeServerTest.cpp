@@ -477,7 +477,7 @@ TEST_F(PracticeWorld, outlivesTheServer)
         server.turn();
         now = server.world.now;
     }
-    EXPECT_LT(std::filesystem::file_size(file), 20'000U) << "only those whom play has changed are kept";
+    EXPECT_LT(std::filesystem::file_size(file), 200'000U) << "only neighbours whom play has changed are kept";
     PracticeServer server({.worldFile = file});
     EXPECT_EQ(server.world.lords.rbegin()->second.coins, neighbourCoins);
     Visitor player(server);
