@@ -39,7 +39,7 @@ struct Collector
 
 using Ranking = std::vector<Collector>;
 
-/// Of a zone.
+/// The winners in a zone.
 struct Yesterday
 {
     std::int64_t day = 0;
@@ -115,6 +115,13 @@ Ranking rankAlliances(const World& world, int zone, std::int64_t day)
     return ranking;
 }
 
+/// Those who win something.
+Ranking winnersOf(Ranking ranking)
+{
+    ranking.resize(std::min(ranking.size(), std::tuple_size_v<Tiers>));
+    return ranking;
+}
+
 /// From 1; 0 for those who aren't there.
 int placeIn(const Ranking& ranking, int id)
 {
@@ -125,7 +132,7 @@ int placeIn(const Ranking& ranking, int id)
 void reward(World& world, Lord& lord, const Ranking& ranking, int id, const Tiers& prizes)
 {
     const int place = placeIn(ranking, id);
-    if (place >= 1 && place <= static_cast<int>(prizes.size()))
+    if (place != 0)
     {
         deliver(world, lord,
                 gift("Alliance points",
@@ -140,7 +147,8 @@ void endDay(World& world, int zone)
     Yesterday& yesterday = world.zones[zone].get<Yesterday>();
     const bool isFirstDay = yesterday.day == 0;
     const std::int64_t ended = isFirstDay ? dayOf(world) - 1 : yesterday.day;
-    yesterday = {dayOf(world), rankAlliances(world, zone, ended), rankLords(world, zone, ended)};
+    yesterday = {dayOf(world), winnersOf(rankAlliances(world, zone, ended)),
+                 winnersOf(rankLords(world, zone, ended))};
     forEachPlayer(world,
                   [&](Lord& lord)
                   {

@@ -28,12 +28,12 @@ protected:
 
     void onScreen() { ++screens; }
 
-    /// The server names that many events, all of them roulettes.
+    /// The server names that many events.
     void list(std::size_t count)
     {
         Message reply = Message::reply(ProtocolCode::ActInfo);
-        reply.body.set("actArr", std::vector(count, Record("actInfo").set("ver", 1).set(
-                                                        "iActiveId", int(ActInfo::roulette))));
+        const Record event = Record::defaults(*Schema::ins().find("actInfo"));
+        reply.body.set("actArr", std::vector(count, event));
         const int before = screens;
         server.send(reply);
         ASSERT_TRUE(turnUntil([&] { return screens > before; }));
