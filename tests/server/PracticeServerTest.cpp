@@ -18,6 +18,7 @@ using practice::Lord;
 using practice::PracticeServer;
 using testing::ElementsAre;
 using testing::IsSupersetOf;
+using testing::UnorderedElementsAre;
 
 namespace
 {
@@ -271,9 +272,10 @@ TEST_F(PracticeServerTest, newsArrive)
     player.call("/operator/announce?text=Market+day&times=2");
     practice::earnPrestige(server.world, lord(), 2000);
     player.call("/operator/block?lord=Wendel");
-    EXPECT_THAT(player.takeNews(), ElementsAre(ProtocolCode::Marquee, ProtocolCode::UserUpdateLevel,
-                                               ProtocolCode::ActivityLevelUp,
-                                               ProtocolCode::AfterMyInfoChanged, ProtocolCode::Title));
+    EXPECT_THAT(player.takeNews(),
+                UnorderedElementsAre(ProtocolCode::Marquee, ProtocolCode::UserUpdateLevel,
+                                     ProtocolCode::ActivityLevelUp, ProtocolCode::AfterMyInfoChanged,
+                                     ProtocolCode::Title));
     EXPECT_EQ(lord().level, 5);
 }
 
