@@ -126,6 +126,7 @@ TEST_F(OfficerTest, applicationsWithoutPrestigeCanBeAnswered)
     answer(applyInfo(Record("allianceapplyinfo")
                          .set("joinlist", letters({"Falk", "Merle"}))
                          .set("pointlist", std::vector{1200})));
+    press("button_page_next"); // Is no answer.
     press("refuse_Merle");
     const Message order = server.request();
     EXPECT_EQ(order.getInt("userid"), 101);
