@@ -1,0 +1,309 @@
+#include "Tour.h"
+#include "module/player/PlayerInfoLogic.h"
+#include "server/Feature.h"
+
+#include <map>
+
+namespace
+{
+
+/// Joins and leads alliances with the grown town, whose lord has none.
+class AllianceTour : public Tour
+{
+protected:
+    /// Puts our lord into Oakshield, whose host is Sieglinde.
+    void joinOakshield(const char* role)
+    {
+        const std::multimap<std::string, std::string> query{
+            {"lord", "Oldtown"}, {"name", "Oakshield"}, {"role", role}};
+        for (const practice::Feature& feature : practice::features())
+        {
+            if (const auto command = feature.commands.find("alliance"); command != feature.commands.end())
+            {
+                command->second({server.world, query});
+            }
+        }
+        wait(2);
+    }
+
+    void openAlliance()
+    {
+        swipe({540, 910}, {300, 910}); // The button stands further on in the main bar.
+        wait(1);
+        tap("button_alliance");
+        wait(1);
+    }
+
+    void openTab(const std::string& tab)
+    {
+        tap(tab);
+        wait(1);
+    }
+
+    void openOptions()
+    {
+        tap("button_options");
+        waitFor("OptionsView");
+        wait(0.5);
+    }
+
+    void openPanel(const std::string& option)
+    {
+        openOptions();
+        tap(option);
+        waitUntilGone("OptionsView");
+        wait(1);
+    }
+
+    void leavePanel()
+    {
+        tap("button_back");
+        waitUntilGone("button_back");
+        wait(0.5);
+    }
+
+    /// A box tells something.
+    void hear(const std::string& news)
+    {
+        waitForText(news);
+        tap("button_msg_ok");
+        wait(1);
+    }
+};
+
+} // namespace
+
+TEST_F(AllianceTour, foundsAnAlliance)
+{
+    enterTown("oldtown");
+    visit("founding",
+          [&]
+          {
+              openAlliance();
+              waitFor("CreateAllianceView");
+              picture("invitations");
+              tap("refuse_Oakshield");
+              wait(1);
+              tap("refuse_Grey Heron");
+              wait(1);
+              picture("no invitations");
+              openTab("tab_alliances");
+              picture("all alliances");
+              tap("button_page_last");
+              wait(1);
+              picture("last alliances");
+              openTab("tab_create");
+              tap("button_create");
+              hear("Please enter a name for your alliance.");
+              type("input_alliance", "OWLS of the moor");
+              tap("button_create");
+              waitForText("Your alliance is founded. May it last for ever!");
+              picture("founded");
+          });
+    EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.familyName, "Owls of the moor");
+    visit("alone",
+          [&]
+          {
+              openAlliance();
+              waitFor("AllianceInfoView");
+              picture("profile");
+              openTab("tab_members");
+              picture("alone");
+              openTab("tab_wars");
+              picture("no wars");
+              for (const std::string option : {"option_invitations", "option_applications",
+                                               "option_diplomacy", "option_friendships", "option_vice_hosts"})
+              {
+                  openPanel(option);
+                  picture("empty " + option);
+                  leavePanel();
+              }
+              openOptions();
+              tap("option_dissolve");
+              tap("button_choose_ok");
+              waitFor("button_map");
+          });
+    visit("dissolved",
+          [&]
+          {
+              openAlliance();
+              waitFor("CreateAllianceView");
+          });
+}
+
+TEST_F(AllianceTour, joinsAndLeavesOakshield)
+{
+    enterTown("oldtown");
+    visit("joining",
+          [&]
+          {
+              openAlliance();
+              tap("accept_Oakshield");
+              waitForText("You have joined Oakshield.");
+              picture("joined");
+          });
+    visit("a member",
+          [&]
+          {
+              openAlliance();
+              waitFor("AllianceInfoView");
+              picture("profile");
+              tap("button_introduction");
+              wait(1);
+              picture("introduction");
+              leavePanel();
+              tap("button_announcement");
+              wait(1);
+              picture("announcement");
+              leavePanel();
+              tap("button_relations");
+              wait(1);
+              picture("friends and enemies");
+              leavePanel();
+              openTab("tab_members");
+              picture("members");
+              tap("button_page_last");
+              wait(1);
+              picture("last members");
+              openTab("tab_wars");
+              picture("wars");
+              openTab("tab_journal");
+              picture("journal");
+              tap("button_page_last");
+              wait(1);
+              picture("first deeds");
+              openTab("tab_alliances");
+              picture("alliances");
+          });
+    visit("leaving",
+          [&]
+          {
+              openAlliance();
+              tap("button_leave");
+              tap("button_choose_ok");
+              waitForText("You have left the alliance.");
+              picture("left");
+              tap("button_msg_ok");
+              wait(1);
+              openAlliance();
+              waitFor("CreateAllianceView");
+          });
+}
+
+TEST_F(AllianceTour, takesThePlaceOfAnAbsentHost)
+{
+    enterTown("oldtown");
+    joinOakshield("1");
+    visit("the sceptre",
+          [&]
+          {
+              openAlliance();
+              openOptions();
+              picture("options of a vice host");
+              tap("button_close");
+              waitUntilGone("OptionsView");
+              openTab("tab_members");
+              tap("replace_Sieglinde");
+              waitFor("button_choose_ok");
+              picture("question");
+              tap("button_choose_ok");
+              wait(3);
+              openTab("tab_profile");
+              picture("host");
+          });
+    EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.frank, 9);
+}
+
+TEST_F(AllianceTour, leadsOakshield)
+{
+    enterTown("oldtown");
+    joinOakshield("9");
+    visit("lords",
+          [&]
+          {
+              openAlliance();
+              openOptions();
+              picture("options of a host");
+              tap("button_close");
+              waitUntilGone("OptionsView");
+              openPanel("option_applications");
+              picture("applications");
+              tap("button_page_last");
+              wait(1);
+              picture("last applications");
+              tap("button_page_first");
+              wait(1);
+              tap("accept_Ada_Hill");
+              hear("Your answer is on its way.");
+              leavePanel();
+              openPanel("option_invitations");
+              type("input_lord", "Conrad");
+              tap("add_lord");
+              wait(3);
+              picture("invitations");
+              leavePanel();
+              openPanel("option_vice_hosts");
+              picture("members");
+              openTab("tab_vice_hosts");
+              picture("vice hosts");
+          });
+    visit("words and points",
+          [&]
+          {
+              openAlliance();
+              openPanel("option_texts");
+              picture("texts");
+              type("input_introduction", "Bread for everybody");
+              tap("button_ok");
+              hear("Your changes are saved.");
+              picture("new introduction");
+              openPanel("option_attributes");
+              tap("attack_plus");
+              picture("attributes");
+          });
+    visit("neighbours",
+          [&]
+          {
+              openAlliance();
+              openPanel("option_friendships");
+              picture("requests");
+              tap("accept_Seven Bridges");
+              wait(1);
+              leavePanel();
+              openPanel("option_diplomacy");
+              type("input_enemy", "Old Mill");
+              tap("add_enemy");
+              wait(3);
+              picture("diplomacy");
+              leavePanel();
+              openOptions();
+              tap("option_dissolve");
+              tap("button_choose_ok");
+              waitForText("Sorry, you cannot dissolve a alliance during active war period.");
+              picture("at war");
+              tap("button_msg_ok");
+              wait(1);
+              openTab("tab_wars");
+              picture("wars");
+          });
+    visit("handing over",
+          [&]
+          {
+              openAlliance();
+              tap("button_leave");
+              waitFor("button_msg_ok");
+              picture("a host stays");
+              tap("button_msg_ok");
+              wait(1);
+              openTab("tab_members");
+              openOptions();
+              tap("option_hand_over");
+              wait(1);
+              type("input_next_host", "Gerold");
+              picture("next host");
+              tap("button_ok");
+              waitUntilGone("button_options");
+              wait(1);
+              picture("handed over");
+          });
+}
