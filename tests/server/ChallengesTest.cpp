@@ -100,7 +100,7 @@ TEST_F(ChallengesTest, theTowerIsClimbedUntilADefeat)
     const Message record = ask(ProtocolCode::TowerInfo);
     EXPECT_EQ(record.getInt("leftTimes"), 4) << "one for the whole climb";
     EXPECT_EQ(record.getInt("bestLayer"), layer);
-    EXPECT_EQ(record.getInt("bestLayerTime"), 90);
+    EXPECT_GE(record.getInt("bestLayerTime"), 90) << "the skipped time, and what the test itself took";
 }
 
 TEST_F(ChallengesTest, theRankingAndTheRecordAgree)
