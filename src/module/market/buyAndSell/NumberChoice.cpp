@@ -6,7 +6,6 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
-#include <cstdio>
 
 namespace
 {
@@ -77,7 +76,6 @@ std::string NumberChoice::text() const
     {
         return std::to_string(units);
     }
-    char digits[16];
-    std::snprintf(digits, sizeof digits, "%d.%02d", units / range.unitsInWhole, units % range.unitsInWhole);
-    return digits;
+    const int part = units % range.unitsInWhole;
+    return std::to_string(units / range.unitsInWhole) + (part < 10 ? ".0" : ".") + std::to_string(part);
 }
