@@ -3,6 +3,8 @@
 // GALLIUM_NOOP=1 nothing is rasterised.
 
 #include "GameBenchmark.h"
+#include "conf/PlugEventType.h"
+#include "core/notice/Notifier.h"
 #include "module/building/Lots.h"
 #include "module/map/town/TownLogic.h"
 
@@ -40,26 +42,25 @@ protected:
     /// From no pikeman to as many as the city can pay, and back.
     void dragAmount()
     {
-        tap("building_8");
-        tap("tab_recruits");
+        Notifier::ins().sendEvent(PlugEventType::OPEN_RECRUIT);
         tap("construct_101");
         waitFor("SubBarracksRecruit");
         wait(1);
         const engine::Point start = eyes().touchPoint(*eyes().find("slider")).value();
         printDragCost(start, {start.x + 250, start.y});
         picture("recruits");
-        pressBack();
+        tap("button_home");
         waitFor("TownView");
     }
 
     void switchMaps()
     {
-        tap("button_map");
-        waitFor("CityView");
-        wait(2);
-        tap("button_map");
-        waitFor("TownView");
-        wait(2);
+        for (const char* const map : {"CityView", "FieldView", "TownView"})
+        {
+            tap("button_map");
+            waitFor(map);
+            wait(2);
+        }
     }
 };
 
