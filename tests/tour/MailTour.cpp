@@ -31,12 +31,11 @@ protected:
     }
 
     /// Opens the newest report with such words in it, as the server has written it down.
-    void openReport(std::string_view words, std::string_view more = "")
+    void openReport(std::string_view words)
     {
         constexpr int rowsOnPage = 10;
         int place = 0; // The newest is the first in the list and the last on the server.
-        for (auto mail = mails().rbegin();
-             mail != mails().rend() && !(holds(*mail, words) && holds(*mail, more)); ++mail)
+        for (auto mail = mails().rbegin(); mail != mails().rend() && !holds(*mail, words); ++mail)
         {
             place += mail->type == practice::Mail::report ? 1 : 0;
         }
@@ -53,6 +52,13 @@ protected:
             wait(0.2);
         }
         wait(0.5);
+    }
+
+    /// What luck has decided otherwise each time.
+    static void setResult(practice::Mail& report, char result)
+    {
+        constexpr std::string_view name = "\"iWarResult\":";
+        report.content.at(report.content.find(name) + name.size()) = result;
     }
 
     void closeReport()
@@ -166,8 +172,7 @@ TEST_F(MailTour, readsReports)
               const auto battle = std::ranges::find_if(mails(), [](const practice::Mail& mail)
                                                        { return holds(mail, "\"CWhopRandom\""); });
               ASSERT_NE(battle, mails().end());
-              const std::string result = "\"iWarResult\":";
-              battle->content.at(battle->content.find(result) + result.size()) = '2';
+              setResult(*battle, '2');
               std::rotate(battle, battle + 1, mails().end()); // To the top of the list.
               openMailbox();
               tap("tab_reports");
@@ -178,10 +183,16 @@ TEST_F(MailTour, readsReports)
     visit("scouts",
           [&]
           {
+              const auto report =
+                  std::ranges::find_if(mails().rbegin(), mails().rend(),
+                                       [](const practice::Mail& mail) { return holds(mail, "stSpyCity"); });
+              ASSERT_NE(report, mails().rend());
+              const bool isAboutUs = report->title.find("Oldtown") != std::string::npos;
+              setResult(*report, isAboutUs ? '1' : '0'); // Whoever wins may see the table.
               openMailbox();
               tap("tab_reports");
               wait(1);
-              openReport("stSpyCity", "\"iWarResult\":0");
+              openReport("stSpyCity");
               picture("scouts");
               tap("button_detail");
               wait(1);
