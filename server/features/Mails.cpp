@@ -6,6 +6,7 @@
 #include "server/features/Neighbours.h"
 #include "server/features/Prizes.h"
 #include "server/features/alliances/Admission.h"
+#include "server/features/alliances/Alliance.h"
 #include "server/world/Fate.h"
 #include "server/world/Players.h"
 
@@ -25,6 +26,15 @@ namespace
 
 constexpr std::size_t mailsOnPage = 10;
 constexpr int mostLetters = 100; ///< In each list.
+
+/// The letters that a host has written to the whole alliance on one day.
+struct Circulars
+{
+    std::int64_t day = 0;
+    int count = 0;
+
+    SAVED_FIELDS(Circulars, day, count)
+};
 constexpr std::string_view herald = "The herald";
 
 std::vector<Mail>& mailsOf(Lord& lord)
@@ -229,19 +239,12 @@ void dropOld(std::vector<Mail>& mails, Mail::Type type)
     }
 }
 
-void sendMail(Call& call)
+/// Keeps a copy for who wrote the letter.
+Mail keepCopy(Call& call, const std::string& receiver)
 {
-    constexpr int personal = 1;
-    const std::string& name = call.request.getText("name");
-    require(call.request.getInt("type") == personal, Refusal::noAllianceToWriteTo);
-    require(name != call.lord.name, Refusal::mailToOneself);
-    Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), name);
-    require(receiver, Refusal::noLordOfThatName);
-    require(std::ranges::count(mailsOf(*receiver), Mail::received, &Mail::type) < mostLetters,
-            Refusal::inboxFull);
     const Mail letter{.id = call.world.nextId(),
                       .type = Mail::sent,
-                      .name = name,
+                      .name = receiver,
                       .title = call.request.getText("title"),
                       .content = call.request.getText("content"),
                       .time = call.world.now,
@@ -250,6 +253,52 @@ void sendMail(Call& call)
     dropOld(mailsOf(call.lord), Mail::sent);
     call.reply.body.set("mailid", letter.id);
     countDeed(call.world, call.lord, Deed::sendMail);
+    return letter;
+}
+
+bool hasRoom(Lord& reader)
+{
+    return std::ranges::count(mailsOf(reader), Mail::received, &Mail::type) < mostLetters;
+}
+
+/// To all members, whatever name stands on the letter.
+void sendToAlliance(Call& call)
+{
+    constexpr int mostInADay = 5;
+    const Alliance* const alliance = allianceOf(call.world, call.lord);
+    require(alliance, Refusal::noAllianceToWriteTo);
+    require(alliance->hostId() == call.lord.id, Refusal::onlyHostWritesToAll);
+    Circulars& sent = call.lord.states.get<Circulars>();
+    const std::int64_t today = dayOf(call.world);
+    sent = sent.day == today ? sent : Circulars{.day = today};
+    require(sent.count < mostInADay, Refusal::enoughAllianceMail);
+    ++sent.count;
+    const Mail letter = keepCopy(call, alliance->name);
+    for (const Member& member : alliance->members)
+    {
+        Lord* const reader = call.world.findLord(member.lord);
+        if (reader && reader != &call.lord && hasRoom(*reader))
+        {
+            deliver(call.world, *reader,
+                    {.name = call.lord.name, .title = letter.title, .content = letter.content});
+        }
+    }
+}
+
+void sendMail(Call& call)
+{
+    constexpr int toAlliance = 2;
+    if (call.request.getInt("type") == toAlliance)
+    {
+        sendToAlliance(call);
+        return;
+    }
+    const std::string& name = call.request.getText("name");
+    require(name != call.lord.name, Refusal::mailToOneself);
+    Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), name);
+    require(receiver, Refusal::noLordOfThatName);
+    require(hasRoom(*receiver), Refusal::inboxFull);
+    const Mail letter = keepCopy(call, name);
     if (isNeighbour(receiver->id))
     {
         constexpr int thinkingSeconds = 20;

@@ -308,6 +308,8 @@ enum class Refusal : std::uint32_t
     noSuchMail = 1750002,
     mailToOneself = 1750003,
     noAllianceToWriteTo = 1750004,
+    onlyHostWritesToAll = 1750008,
+    enoughAllianceMail = 1750014,
 
     wrongHero = 1850001,
     wrongTowerSquad = 1850002,

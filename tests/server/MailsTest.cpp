@@ -5,6 +5,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 #include "server/features/Neighbours.h"
+#include "server/features/alliances/Membership.h"
 
 #include <gmock/gmock.h>
 
@@ -37,11 +38,12 @@ struct MailsTest : ServerTest
         return -1;
     }
 
-    Message write(const std::string& name)
+    /// `type`: 2 for the whole alliance.
+    Message write(const std::string& name, int type = 1)
     {
         return ask(ProtocolCode::SendMail,
-                   [&name](Record& letter) {
-                       letter.set("type", 1)
+                   [&name, type](Record& letter) {
+                       letter.set("type", type)
                            .set("name", name)
                            .set("title", "Cheese")
                            .set("content", "Do you like it?");
@@ -55,6 +57,30 @@ struct MailsTest : ServerTest
 };
 
 } // namespace
+
+TEST_F(MailsTest, hostsWriteToTheWholeAlliance)
+{
+    using practice::Member;
+    practice::Lord& reader =
+        server.world.lords.emplace(lord().id + 1000, lord()).first->second; // Of the same zone.
+    reader.id = lord().id + 1000;
+    EXPECT_EQ(write("all", 2).resultCode(), 1750004U) << "without an alliance";
+    practice::Alliance& oakshield =
+        *practice::findAlliance(server.world, practice::zoneOf(lord().id), practice::oakshieldId);
+    practice::appoint(server.world, oakshield, reader, Member::ordinary);
+    practice::appoint(server.world, oakshield, lord(), Member::viceHost);
+    EXPECT_EQ(write("all", 2).resultCode(), 1750008U) << "for the host alone";
+
+    practice::appoint(server.world, oakshield, lord(), Member::host);
+    constexpr int mostInADay = 5;
+    for (int letter = 0; letter < mostInADay; ++letter)
+    {
+        EXPECT_EQ(write("all", 2).resultCode(), 0U);
+    }
+    EXPECT_EQ(write("all", 2).resultCode(), 1750014U);
+    const auto& received = reader.states.get<practice::Mails>().mails;
+    EXPECT_EQ(std::ranges::count(received, "Cheese", &Mail::title), mostInADay);
+}
 
 TEST_F(MailsTest, areReadAndDeleted)
 {
