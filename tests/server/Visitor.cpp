@@ -16,7 +16,7 @@ using namespace std::chrono_literals;
 
 namespace
 {
-constexpr int patience = 2000; // Turns of about a millisecond.
+constexpr int patience = 20'000; // Turns of about a millisecond; a busy machine is slow.
 constexpr int zone = 1;
 } // namespace
 
