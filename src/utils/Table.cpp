@@ -2,26 +2,10 @@
 
 #include "engine/platform/Log.h"
 #include "utils/EmbeddedFile.h"
+#include "utils/Split.h"
 
 #include <algorithm>
 #include <charconv>
-
-namespace
-{
-
-std::vector<std::string_view> split(std::string_view text, char separator)
-{
-    std::vector<std::string_view> parts;
-    for (std::size_t end = text.find(separator); end != std::string_view::npos; end = text.find(separator))
-    {
-        parts.push_back(text.substr(0, end));
-        text.remove_prefix(end + 1);
-    }
-    parts.push_back(text);
-    return parts;
-}
-
-} // namespace
 
 template<class Number>
 Number TableRow::read(std::string_view text, std::string_view column) const

@@ -13,6 +13,7 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
+#include "utils/Split.h"
 
 #include <array>
 #include <charconv>
@@ -48,14 +49,10 @@ constexpr std::array hints{
 };
 
 /// The title's pieces stand between apostrophes.
-std::string pieceOf(std::string_view title, int index)
+std::string pieceOf(std::string_view title, std::size_t index)
 {
-    for (; index > 0 && !title.empty(); --index)
-    {
-        const std::size_t end = title.find('\'');
-        title.remove_prefix(end == std::string_view::npos ? title.size() : end + 1);
-    }
-    return std::string(title.substr(0, title.find('\'')));
+    const std::vector<std::string_view> pieces = split(title, '\'');
+    return index < pieces.size() ? std::string(pieces[index]) : "";
 }
 
 int wholeNumber(const std::string& digits)
