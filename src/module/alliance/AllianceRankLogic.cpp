@@ -1,6 +1,5 @@
 #include "module/alliance/AllianceRankLogic.h"
 
-#include "module/shopAndBackpack/TurnPageLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -25,19 +24,18 @@ void AllianceRankLogic::listen()
 
 void AllianceRankLogic::reqFirstPage()
 {
-    turnTo(1);
+    pages.turnTo(1);
 }
 
 void AllianceRankLogic::reqSamePage()
 {
-    turnTo(currPage);
+    pages.turnTo(pages.page);
 }
 
 /// The server names a page by the rank that it begins with.
-void AllianceRankLogic::turnTo(int page)
+void AllianceRankLogic::request(int page)
 {
     constexpr int allAlliances = 0;
-    currPage = page;
     MessageSender::ins().GetAllianceList(allAlliances, (page - 1) * pageSize + 1);
 }
 
@@ -47,57 +45,7 @@ void AllianceRankLogic::onPage(const Message& reply)
     {
         return;
     }
-    currPage = reply.getInt("pagenum") + 1; // The server counts from 0.
-    topPage = std::max(1, (reply.getInt("total") + pageSize - 1) / pageSize);
-    sendEvent(RANKINFO_BACE, AlliancePage{currPage, topPage, reply.getList("items")});
-}
-
-void AllianceRankLogic::onFirst()
-{
-    turnTo(1);
-    shutStart();
-}
-
-void AllianceRankLogic::onLast()
-{
-    turnTo(topPage);
-    shutEnd();
-}
-
-void AllianceRankLogic::onNext()
-{
-    if (currPage < topPage)
-    {
-        turnTo(currPage + 1);
-        sendEvent(TurnPageLogic::RIGHTDO);
-    }
-    if (currPage >= topPage)
-    {
-        shutEnd();
-    }
-}
-
-void AllianceRankLogic::onPrevious()
-{
-    if (currPage > 1)
-    {
-        turnTo(currPage - 1);
-        sendEvent(TurnPageLogic::LEFTDO);
-    }
-    if (currPage <= 1)
-    {
-        shutStart();
-    }
-}
-
-void AllianceRankLogic::shutStart()
-{
-    sendEvent(TurnPageLogic::LEFTHAND);
-    sendEvent(TurnPageLogic::LEFTDO);
-}
-
-void AllianceRankLogic::shutEnd()
-{
-    sendEvent(TurnPageLogic::RIGHTHAND);
-    sendEvent(TurnPageLogic::RIGHTDO);
+    pages.page = reply.getInt("pagenum") + 1; // The server counts from 0.
+    pages.lastPage = std::max(1, (reply.getInt("total") + pageSize - 1) / pageSize);
+    sendEvent(RANKINFO_BACE, AlliancePage{pages.page, pages.lastPage, reply.getList("items")});
 }

@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/shopAndBackpack/PageSteps.h"
 #include "net/protocol/Record.h"
 
 #include <vector>
@@ -35,15 +36,12 @@ public:
     void reqSamePage();
 
 private:
-    void onFirst();
-    void onPrevious();
-    void onNext();
-    void onLast();
+    void onFirst() { pages.toFirst(); }
+    void onPrevious() { pages.toPrevious(); }
+    void onNext() { pages.toNext(); }
+    void onLast() { pages.toLast(); }
     void onPage(const Message& reply);
-    void turnTo(int page);
-    void shutStart();
-    void shutEnd();
+    void request(int page);
 
-    int currPage = 1;
-    int topPage = 1;
+    PageSteps pages{[this](int page) { request(page); }};
 };

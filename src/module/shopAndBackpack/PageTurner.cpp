@@ -6,7 +6,7 @@
 #include <utility>
 
 PageTurner::PageTurner(const DisplayObject& pagedList, std::function<void(int page)> show)
-    : list(pagedList), showPage(std::move(show))
+    : PageSteps(std::move(show)), list(pagedList)
 {
     addListener(TurnPageLogic::HOMEPAGE, this, &PageTurner::onFirst);
     addListener(TurnPageLogic::PREVIOUSPAGE, this, &PageTurner::onPrevious);
@@ -14,55 +14,11 @@ PageTurner::PageTurner(const DisplayObject& pagedList, std::function<void(int pa
     addListener(TurnPageLogic::LASTPAGE, this, &PageTurner::onLast);
 }
 
-void PageTurner::onFirst()
+void PageTurner::turn(void (PageSteps::*step)())
 {
     if (TurnPageView::isNewestIn(list))
     {
-        turnTo(1);
-        shutStart();
-    }
-}
-
-void PageTurner::onLast()
-{
-    if (TurnPageView::isNewestIn(list))
-    {
-        turnTo(lastPage);
-        shutEnd();
-    }
-}
-
-void PageTurner::onNext()
-{
-    if (!TurnPageView::isNewestIn(list))
-    {
-        return;
-    }
-    if (page < lastPage)
-    {
-        turnTo(page + 1);
-        sendEvent(TurnPageLogic::RIGHTDO);
-    }
-    if (page >= lastPage)
-    {
-        shutEnd();
-    }
-}
-
-void PageTurner::onPrevious()
-{
-    if (!TurnPageView::isNewestIn(list))
-    {
-        return;
-    }
-    if (page > 1)
-    {
-        turnTo(page - 1);
-        sendEvent(TurnPageLogic::LEFTDO);
-    }
-    if (page <= 1)
-    {
-        shutStart();
+        (this->*step)();
     }
 }
 
@@ -83,23 +39,4 @@ void PageTurner::greetPager()
     {
         shutEnd();
     }
-}
-
-void PageTurner::turnTo(int wanted)
-{
-    hasTurned = true;
-    page = wanted;
-    showPage(page);
-}
-
-void PageTurner::shutStart()
-{
-    sendEvent(TurnPageLogic::LEFTHAND);
-    sendEvent(TurnPageLogic::LEFTDO);
-}
-
-void PageTurner::shutEnd()
-{
-    sendEvent(TurnPageLogic::RIGHTHAND);
-    sendEvent(TurnPageLogic::RIGHTDO);
 }
