@@ -2,8 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "module/fight/FightVO.h"
-#include "module/player/PlayerInfoLogic.h"
+#include "module/fight/GuardBattle.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -13,23 +12,15 @@ namespace
 
 FightVO battleOf(const Message& reply)
 {
-    const PlayerInfo& me = PlayerInfoLogic::ins().playerInfo;
-    const std::vector<Record>& steps = reply.getList("warSteps");
     const std::vector<Record>& prizes = reply.getList("prizes");
-    return {.type = FightVO::force,
-            .aId = static_cast<int>(me.id),
-            .aName = me.nickName,
-            .dName = reply.getText("levelName"),
-            .aSoldierInit = reply.getInts("aSoldierInit"),
-            .dSoldierInit = reply.getInts("dSoldierInit"),
-            .aSoldierDead = reply.getInts("aSoldierDead"),
-            .dSoldierDead = reply.getInts("dSoldierDead"),
-            .aSoldierRevival = reply.getInts("aSoldierRevival"),
-            .dSoldierRevival = reply.getInts("dSoldierRevival"),
-            .steps = {steps.begin(), steps.end()},
-            .result = reply.getInt("warResult"),
-            .award = {prizes.begin(), prizes.end()},
-            .skipEnable = reply.getInt("skipEnable")};
+    FightVO battle = battleWithGuards(FightVO::force, reply, reply.getText("levelName"));
+    battle.aSoldierDead = reply.getInts("aSoldierDead");
+    battle.dSoldierDead = reply.getInts("dSoldierDead");
+    battle.aSoldierRevival = reply.getInts("aSoldierRevival");
+    battle.dSoldierRevival = reply.getInts("dSoldierRevival");
+    battle.award = {prizes.begin(), prizes.end()};
+    battle.skipEnable = reply.getInt("skipEnable");
+    return battle;
 }
 
 } // namespace

@@ -3,31 +3,23 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "module/fight/FightVO.h"
-#include "module/player/PlayerInfoLogic.h"
+#include "module/fight/GuardBattle.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <utility>
+
 namespace
 {
 
-FightVO battleOf(const Message& reply, std::string guard)
+FightVO battleOf(const Message& reply, std::string guards)
 {
-    const PlayerInfo& me = PlayerInfoLogic::ins().playerInfo;
-    const std::vector<int>& soldiers = reply.getInts("aSoldierInit");
-    const std::vector<Record>& steps = reply.getList("warSteps");
-    return {.type = FightVO::furnace,
-            .aId = static_cast<int>(me.id),
-            .aName = me.nickName,
-            .dName = std::move(guard),
-            .aSoldierInit = soldiers,
-            .dSoldierInit = reply.getInts("dSoldierInit"),
-            .aSoldierDead = fallenOf(soldiers, reply.getInts("aSoldierRemain")),
-            .aSoldierRevival = reply.getInts("aSoldierRevival"),
-            .steps = {steps.begin(), steps.end()},
-            .result = reply.getInt("warResult"),
-            .award = {PrizeVO(0, GameDefine::AwardType_Coin, reply.getInt("coins"), "")}};
+    FightVO battle = battleWithGuards(FightVO::furnace, reply, std::move(guards));
+    battle.aSoldierDead = fallenOf(battle.aSoldierInit, reply.getInts("aSoldierRemain"));
+    battle.aSoldierRevival = reply.getInts("aSoldierRevival");
+    battle.award = {PrizeVO(0, GameDefine::AwardType_Coin, reply.getInt("coins"), "")};
+    return battle;
 }
 
 } // namespace

@@ -2,37 +2,27 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "module/fight/FightVO.h"
-#include "module/player/PlayerInfoLogic.h"
+#include "module/fight/GuardBattle.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <utility>
+
 namespace
 {
 
-FightVO battleOf(const Message& reply, std::string guard)
+FightVO battleOf(const Message& reply, std::string guards)
 {
-    const PlayerInfo& me = PlayerInfoLogic::ins().playerInfo;
-    const std::vector<int>& soldiers = reply.getInts("aSoldierInit");
-    const std::vector<Record>& steps = reply.getList("warSteps");
-    std::vector<PrizeVO> prizes;
+    FightVO battle = battleWithGuards(FightVO::tower, reply, std::move(guards));
+    battle.aSoldierDead = fallenOf(battle.aSoldierInit, reply.getInts("aSoldierRemain"));
+    battle.skipEnable = 1;
     for (const Record& prize : reply.getList("currentPrize"))
     {
-        prizes.emplace_back(prize.getInt("prizeid"), prize.getInt("type"), prize.getInt("count"),
-                            prize.getText("info"));
+        battle.award.emplace_back(prize.getInt("prizeid"), prize.getInt("type"), prize.getInt("count"),
+                                  prize.getText("info"));
     }
-    return {.type = FightVO::tower,
-            .aId = static_cast<int>(me.id),
-            .aName = me.nickName,
-            .dName = std::move(guard),
-            .aSoldierInit = soldiers,
-            .dSoldierInit = reply.getInts("dSoldierInit"),
-            .aSoldierDead = fallenOf(soldiers, reply.getInts("aSoldierRemain")),
-            .steps = {steps.begin(), steps.end()},
-            .result = reply.getInt("warResult"),
-            .award = std::move(prizes),
-            .skipEnable = 1};
+    return battle;
 }
 
 } // namespace
