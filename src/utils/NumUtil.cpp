@@ -75,6 +75,11 @@ std::string NumUtil::withCommas(std::int64_t value)
     return text;
 }
 
+std::string NumUtil::outOf(int count, int most)
+{
+    return std::to_string(count) + "/" + std::to_string(most);
+}
+
 std::string NumUtil::fill(std::uint32_t value, unsigned digit)
 {
     const std::string text = std::to_string(value);

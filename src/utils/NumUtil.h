@@ -27,6 +27,9 @@ public:
     /// "1,000,000", for numbers in columns.
     static std::string withCommas(std::int64_t value);
 
+    /// "3/5".
+    static std::string outOf(int count, int most);
+
     /// Puts zeros in front until the text is `digit` characters long.
     static std::string fill(std::uint32_t value, unsigned digit);
 

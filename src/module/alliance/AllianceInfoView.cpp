@@ -12,6 +12,7 @@
 #include "module/props/PropsView.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -22,11 +23,6 @@ constexpr float rightColumn = 306;
 constexpr float factsTop = AllianceView::pageTop + 14;
 constexpr float lineHeight = 36;
 constexpr float boxHeight = 106;
-
-std::string share(int part, int whole)
-{
-    return std::to_string(part) + "/" + std::to_string(whole);
-}
 
 /// In tenths of a percent, and the last one as it is.
 int bonus(const std::vector<Record>& adds, std::size_t index)
@@ -190,8 +186,8 @@ void AllianceInfoView::showProfile()
     const Record& info = allianceInfoObj;
     showFact(*nameText, L("0113110"), info.getText("name"));
     showFact(*hostText, L("0113111"), info.getRecord("master").getText("name"));
-    showFact(*memberText, L("0113112"), share(info.getInt("membernum"), info.getInt("maxmember")));
-    showFact(*pointText, L("0113114"), share(info.getInt("score"), info.getInt("nextscore")));
+    showFact(*memberText, L("0113112"), NumUtil::outOf(info.getInt("membernum"), info.getInt("maxmember")));
+    showFact(*pointText, L("0113114"), NumUtil::outOf(info.getInt("score"), info.getInt("nextscore")));
     showFact(*rankText, L("0113113"), std::to_string(info.getInt("rank")));
     showFact(*levelText, L("0113115"), std::to_string(info.getInt("level")));
     introduction->setText(info.getText("memo"));

@@ -45,11 +45,6 @@ TexturePtr makeMarker()
     return Texture::fromBitmap(std::move(bitmap));
 }
 
-std::string countText(int count, int most)
-{
-    return std::to_string(count) + "/" + std::to_string(most);
-}
-
 } // namespace
 
 void FurnaceDetailsView::initUI()
@@ -87,11 +82,8 @@ void FurnaceDetailsView::buildBar()
     bar->setPosition((static_cast<float>(stageW) - barWidth) / 2, barY);
     marker = &buildImage(makeMarker(), 0, barY - 16);
     marker->setColor(parchment::title); // White would be lost on the parchment.
-    layerText = &buildText({.text = "0 / 0",
-                            .area = {0, barY - 48, 120, 30},
-                            .size = 22,
-                            .color = parchment::value,
-                            .name = "text_layer"});
+    layerText = &buildText(
+        {.area = {0, barY - 48, 120, 30}, .size = 22, .color = parchment::value, .name = "text_layer"});
     showLayer(0);
     layerText->setText("0 / 0");
 }
@@ -155,7 +147,7 @@ void FurnaceDetailsView::showLayer(int layer)
 {
     constexpr float roundEnd = 33;
     bar->setRatio(static_cast<double>(layer) / FurnaceRules::topLayer);
-    layerText->setText(countText(layer, FurnaceRules::topLayer));
+    layerText->setText(NumUtil::outOf(layer, FurnaceRules::topLayer));
     const float x = bar->x() + roundEnd + (barWidth - ProcessBar::BASE_L) * static_cast<float>(bar->ratio());
     layerText->setX(x - layerText->width() / 2);
     marker->setX(x - marker->width() / 2);
@@ -165,8 +157,8 @@ void FurnaceDetailsView::showAttempts(int layer, int left)
 {
     const FurnaceRules::Attempts most = FurnaceRules::attempts(layer);
     const int freeLeft = std::max(left - most.paid, 0);
-    freeText->setText(countText(freeLeft, most.free) + L("0153024"));
-    paidText->setText(countText(left - freeLeft, most.paid) + L("0153025"));
+    freeText->setText(NumUtil::outOf(freeLeft, most.free) + L("0153024"));
+    paidText->setText(NumUtil::outOf(left - freeLeft, most.paid) + L("0153025"));
 }
 
 /// Right after an attack the server's moment can lie ahead of the game's clock.

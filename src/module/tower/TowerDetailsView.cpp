@@ -27,11 +27,6 @@ constexpr float lineHeight = 40;
 constexpr float attackY = 572;
 constexpr float rewardsY = 666;
 
-std::string countText(int count, int most)
-{
-    return std::to_string(count) + "/" + std::to_string(most);
-}
-
 } // namespace
 
 void TowerDetailsView::initUI()
@@ -116,8 +111,9 @@ void TowerDetailsView::onInfo(const Message& reply)
     const int freeLeft = std::max(attempts - paidAttempts, 0);
     attemptsText->setRuns(
         {{.text = L("0155024"), .color = parchment::label},
-         {.text = countText(freeLeft, freeAttempts) + L("0155029"), .color = parchment::gain},
-         {.text = countText(attempts - freeLeft, paidAttempts) + L("0155030"), .color = parchment::warning}});
+         {.text = NumUtil::outOf(freeLeft, freeAttempts) + L("0155029"), .color = parchment::gain},
+         {.text = NumUtil::outOf(attempts - freeLeft, paidAttempts) + L("0155030"),
+          .color = parchment::warning}});
 
     const int seconds = reply.getInt("bestLayerTime");
     showFact(*layerText, L("0155031"),
