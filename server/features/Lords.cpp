@@ -75,16 +75,6 @@ void showDetails(Call& call)
     call.reply.body.set("playerinfo", player);
 }
 
-/// A lord's place in the ranking by prestige, from 1.
-int placeOf(const World& world, const Lord& lord)
-{
-    return 1 + static_cast<int>(std::ranges::count_if(world.lords,
-                                                      [&lord](const auto& each) {
-                                                          return zoneOf(each.first) == zoneOf(lord.id) &&
-                                                                 each.second.prestige > lord.prestige;
-                                                      }));
-}
-
 /// What anybody may know about another lord. Without an id the name decides.
 void showCard(Call& call)
 {
@@ -103,7 +93,7 @@ void showCard(Call& call)
         .set("nationid", lord->nation)
         .set("point", lord->prestige)
         .set("rank", lord->level)
-        .set("seq", placeOf(call.world, *lord))
+        .set("seq", rankByPrestige(call.world, *lord))
         .set("c", lord->defense)
         .set("f", lord->attack)
         .set("isvip", vipLevelOf(lord->paidCents))
@@ -144,6 +134,15 @@ void showMaterials(Call& call)
 }
 
 } // namespace
+
+int rankByPrestige(const World& world, const Lord& lord)
+{
+    return 1 + static_cast<int>(std::ranges::count_if(world.lords,
+                                                      [&lord](const auto& each) {
+                                                          return zoneOf(each.first) == zoneOf(lord.id) &&
+                                                                 each.second.prestige > lord.prestige;
+                                                      }));
+}
 
 void earnPrestige(World& world, Lord& lord, int amount)
 {

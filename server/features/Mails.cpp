@@ -27,6 +27,8 @@ namespace
 constexpr std::size_t mailsOnPage = 10;
 constexpr int mostLetters = 100; ///< In each list.
 
+constexpr std::string_view herald = "The herald";
+
 /// The letters that a host has written to the whole alliance on one day.
 struct Circulars
 {
@@ -35,7 +37,6 @@ struct Circulars
 
     SAVED_FIELDS(Circulars, day, count)
 };
-constexpr std::string_view herald = "The herald";
 
 std::vector<Mail>& mailsOf(Lord& lord)
 {
@@ -277,7 +278,7 @@ void sendToAlliance(Call& call)
     for (const Member& member : alliance->members)
     {
         Lord* const reader = call.world.findLord(member.lord);
-        if (reader && reader != &call.lord && hasRoom(*reader))
+        if (reader && reader != &call.lord && !isNeighbour(reader->id) && hasRoom(*reader))
         {
             deliver(call.world, *reader,
                     {.name = call.lord.name, .title = letter.title, .content = letter.content});

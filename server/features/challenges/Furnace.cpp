@@ -1,6 +1,7 @@
 #include "server/features/challenges/Furnace.h"
 
 #include "conf/GameDefine.h"
+#include "config/ArmsTrainingCampConfig.h"
 #include "module/furnace/FurnaceRules.h"
 #include "net/ProtocolCode.h"
 #include "server/battle/BattleRecords.h"
@@ -16,7 +17,6 @@ namespace
 {
 
 constexpr int firstGuards = 1;
-constexpr int lavaSoul = 307;
 
 std::int64_t coolDownLeft(const Call& call)
 {
@@ -40,7 +40,8 @@ void reward(Call& call, City& city, int layer)
     const int souls = 10 + 2 * layer;
     call.lord.furnaceLayers = layer;
     grant(call.world, call.lord, {GameDefine::AwardType_Coin, 0, coins}, &city);
-    grant(call.world, call.lord, {GameDefine::AwardType_Material, lavaSoul, souls}, &city);
+    grant(call.world, call.lord, {GameDefine::AwardType_Material, ArmsTrainingCampConfig::lavaSoul, souls},
+          &city);
     countDeed(call.world, call.lord, Deed::furnace, layer);
     call.reply.body.set("coins", coins);
 }

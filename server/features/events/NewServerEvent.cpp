@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "net/ProtocolCode.h"
+#include "server/features/Lords.h"
 #include "server/features/Mails.h"
 #include "server/features/events/Events.h"
 #include "server/world/Players.h"
@@ -49,22 +50,12 @@ void rewardPrestige(World& world)
                   });
 }
 
-/// Among all lords of the zone, but neighbours read no mail.
-int rankOf(const World& world, const Lord& lord)
-{
-    return 1 + static_cast<int>(std::ranges::count_if(world.lords,
-                                                      [&lord](const auto& entry) {
-                                                          return zoneOf(entry.first) == zoneOf(lord.id) &&
-                                                                 entry.second.prestige > lord.prestige;
-                                                      }));
-}
-
 void rewardRanks(World& world)
 {
     forEachPlayer(world,
                   [&world](Lord& lord)
                   {
-                      const int rank = rankOf(world, lord);
+                      const int rank = rankByPrestige(world, lord);
                       const auto place = std::ranges::find_if(places, [rank](const Place& each)
                                                               { return rank <= each.last; });
                       if (place != places.end())
