@@ -190,6 +190,57 @@ TEST_F(AllianceTour, joinsAndLeavesOakshield)
           });
 }
 
+TEST_F(AllianceTour, appliesFromTheListOfAlliances)
+{
+    enterTown("oldtown");
+    visit("applying",
+          [&]
+          {
+              openAlliance();
+              openTab("tab_alliances");
+              scrollTo("alliance_Oakshield");
+              tap("alliance_Oakshield");
+              waitFor("RankTipsView");
+              picture("host");
+              tap("card_mail");
+              waitFor("WriteMail");
+              picture("letter to the host");
+              tap("button_back");
+              waitUntilGone("WriteMail");
+              tap("card_alliance");
+              waitFor("AllianceCard");
+              picture("alliance of the host");
+              tap("card_apply");
+              hear("Your application is on its way.");
+              picture("applied");
+              tap("button_close");
+              waitUntilGone("RankTipsView");
+              wait(30);
+          });
+    EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.familyName, "Oakshield");
+    visit("admitted",
+          [&]
+          {
+              openAlliance();
+              waitFor("AllianceInfoView");
+              tap("button_relations");
+              wait(1);
+              tap("alliance_Grey Heron");
+              waitFor("RankTipsView");
+              picture("host of friends");
+              tap("card_alliance");
+              waitFor("AllianceCard");
+              picture("friends, without a way to apply");
+              tap("button_close");
+              waitUntilGone("RankTipsView");
+              leavePanel();
+              openTab("tab_members");
+              tap("member_Sieglinde");
+              waitFor("RankTipsView");
+              picture("host of our alliance");
+          });
+}
+
 TEST_F(AllianceTour, takesThePlaceOfAnAbsentHost)
 {
     enterTown("oldtown");

@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceRankLogic.h"
+#include "module/rank/CardOpener.h"
 #include "module/shopAndBackpack/TurnPageLogic.h"
 #include "module/shopAndBackpack/TurnPageView.h"
 #include "net/requests/MessageSender.h"
@@ -42,6 +43,7 @@ void AllianceRankView::initUI()
     pager = &addChild<TurnPageView>();
     pager->setPosition(3, list->bottom() + 12);
     pager->init();
+    addChild<CardOpener>();
 }
 
 void AllianceRankView::addListeners()

@@ -11,6 +11,7 @@
 #include "module/alliance/MemberLogic.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "module/rank/CardOpener.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -65,6 +66,7 @@ void MemberListView::initUI()
                     {L("0113046"), 172, 50, TextAlign::center},
                     {L("0113047"), 228, 82, TextAlign::center}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
+    addChild<CardOpener>();
 }
 
 void MemberListView::addListeners()

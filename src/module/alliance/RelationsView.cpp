@@ -2,6 +2,7 @@
 
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
+#include "module/rank/CardOpener.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -16,6 +17,7 @@ void RelationsView::initUI()
     SidePanel::initUI();
     const float bottom = buildList("0113124", pageTop + 8, friends);
     buildList("0113125", bottom + 28, enemies);
+    addChild<CardOpener>();
 }
 
 /// Returns where it ends.

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/alliance/AllianceMember.h"
+#include "module/alliance/AllianceRow.h"
+#include "net/protocol/Record.h"
+
+#include <vector>
+
+struct Message;
+
+/// An alliance as others see it: its facts, its introduction and its officers. Players without one can apply.
+class AllianceCard : public View
+{
+public:
+    static constexpr float width = 480;
+
+    AllianceCard(const Record& allianceinfo, const std::vector<AllianceMember>& members);
+
+protected:
+    void initUI() override;
+    void addListeners() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildIntroduction(float y);
+    void buildOfficers(float y);
+    void onApplied(const Message& reply);
+
+    Record info;
+    std::vector<AllianceMember> officers;
+    std::vector<AllianceRow::Column> columns;
+    Button* applyBtn = nullptr;
+};
