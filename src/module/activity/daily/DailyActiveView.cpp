@@ -109,6 +109,7 @@ void DailyActiveView::refresh()
 void DailyActiveView::fillList()
 {
     list->clearRows();
+    list->setContentPosition({});
     for (const Record& activity : ActivityLogic::ins().dailyActive->activities)
     {
         if (ActiveDegreeItemVO* const item = ActivityLogic::getActDegreeItemById(activity.getInt("id")))
