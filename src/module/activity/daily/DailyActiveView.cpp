@@ -23,7 +23,7 @@ namespace
 
 // Below the top of the frame.
 constexpr float barTop = 56;
-constexpr float marksFoot = 168;
+constexpr float marksFoot = 174;
 constexpr float ruleTop = 196;
 constexpr float bandTop = 276;
 constexpr float bandHeight = 38;

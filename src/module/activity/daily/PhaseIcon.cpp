@@ -12,9 +12,10 @@ void PhaseIcon::initUI()
     View::initUI();
     setName("phase_" + std::to_string(value));
     constexpr float foot = 90;
+    constexpr float air = 22; // Between the mark and its reflection, in their pictures.
     mark = &buildImage(Assets::getTexture("dailyActive_phase_icon_unfinish"));
     mark->setTouchable(true);
-    buildImage(Assets::getTexture("dailyActive_phase_icon_reflection"), 0, foot);
+    buildImage(Assets::getTexture("dailyActive_phase_icon_reflection"), 0, foot - air);
     TextField& points = buildText({.text = std::to_string(value),
                                    .area = {0, 0, mark->width(), mark->height()},
                                    .color = parchment::warning});
