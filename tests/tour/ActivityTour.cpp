@@ -1,11 +1,8 @@
 #include "Tour.h"
 #include "conf/GameDefine.h"
-#include "module/activity/ActivityLogic.h"
-#include "module/item/ItemLogic.h"
 #include "module/player/QCashLogic.h"
 #include "net/ProtocolCode.h"
 #include "server/Feature.h"
-#include "server/features/Deeds.h"
 #include "server/features/Prizes.h"
 #include "server/features/alliances/Alliance.h"
 
@@ -109,20 +106,25 @@ TEST_F(ActivityTour, claimsGifts)
 TEST_F(ActivityTour, earnsPoints)
 {
     enterTown();
-    operate("activity", {{"points", "41"}});
+    operate("activity", {{"points", "35"}});
     tap("activity_dailyActive");
     waitFor("DailyActiveView");
-    picture("41 points");
     tap("button_receive");
     accept("reward");
-    tap("button_close");
+    picture("35 points");
+    scrollTo("daily_15");
+    tap("daily_15");
     waitUntilGone("DailyActiveView");
+    tap("button_train");
+    waitFor("TimeBar");
+    picture("hero training");
+    findWayBack("activity_dailyActive");
+    wait(1);
+    snapshot("another reward waits");
 
-    countDeed(server.world, lord(), practice::Deed::roulette);
     tap("activity_dailyActive");
-    waitFor("DailyActiveView");
     waitForText("Points today: 45");
-    picture("45 points after another deed");
+    picture("45 points");
     tap("phase_20");
     picture("received");
     tap("phase_60");
@@ -135,11 +137,6 @@ TEST_F(ActivityTour, earnsPoints)
         accept(nullptr);
     }
     picture("all five received");
-    scrollTo("daily_15");
-    tap("daily_15");
-    waitUntilGone("DailyActiveView");
-    wait(2);
-    picture("hero training");
 }
 
 TEST_F(ActivityTour, risesInLevel)
