@@ -2,8 +2,6 @@
 
 #include "module/act/EventView.h"
 
-#include <optional>
-
 /// The event for a new server: an overview of its parts, and the prizes of each.
 class NewSeverView : public EventView
 {
