@@ -26,6 +26,7 @@ nlohmann::json Visitor::call(const std::string& path)
                              [&]
                              {
                                  httplib::Client client(server.signInAddress());
+                                 client.set_read_timeout(1min); // Five seconds by itself.
                                  const auto result = client.Get(path, {{"Cookie", cookie}});
                                  cookie = result ? result->get_header_value("Set-Cookie", 0) : "";
                                  return result ? result->body : std::string("{}");
