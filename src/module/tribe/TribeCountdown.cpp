@@ -43,6 +43,13 @@ void TribeCountdown::onSecond()
 {
     row->setVisible(secondsLeft > 0);
     timeText->setText(NumUtil::clockTime(secondsLeft));
-    secondsLeft > 0 ? void(--secondsLeft) : stop();
+    if (secondsLeft > 0)
+    {
+        --secondsLeft;
+    }
+    else
+    {
+        stop();
+    }
     dispatchEvent(UiEvent::change);
 }

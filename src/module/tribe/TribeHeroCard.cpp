@@ -6,6 +6,7 @@
 #include "module/player/PlayerInfoLogic.h"
 
 #include <algorithm>
+#include <array>
 #include <utility>
 
 namespace
@@ -26,6 +27,20 @@ std::string cityName(int id)
     const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
     const auto city = std::ranges::find(cities, id, &SimpleCity::id);
     return city == cities.end() ? std::to_string(id) : city->name;
+}
+
+/// What the card tells of a hero: two columns, line by line.
+constexpr std::array labels{"0137022", "0137025", "0137023", "0137026", "0137024", "0137027"};
+constexpr std::size_t attackPlace = 1;
+
+std::array<std::string, labels.size()> factsOf(const HeroBaseInfo& hero)
+{
+    return {hero.name,
+            std::to_string(hero.nearattack),
+            gradeName(hero.grade),
+            std::to_string(hero.strength),
+            cityName(hero.city),
+            std::to_string(hero.level)};
 }
 
 } // namespace
@@ -80,37 +95,44 @@ void TribeHeroCard::buildEquipment()
 
 void TribeHeroCard::buildFacts()
 {
-    const auto value = [this](const auto& text) { return hero ? engine::log::text(text) : "-"; };
-    const int attack = hero ? hero->nearattack : 0;
-    buildFact("0137022", 0, hero ? hero->name : "-");
-    buildFact("0137023", 2, hero ? gradeName(hero->grade) : "-");
-    buildFact("0137024", 4, hero ? cityName(hero->city) : "-");
-    const TextField& line = buildFact("0137025", 1, value(attack));
-    buildFact("0137026", 3, value(hero ? hero->strength : 0));
-    buildFact("0137027", 5, value(hero ? hero->level : 0));
+    std::array<std::string, labels.size()> facts;
+    facts.fill("-");
     if (hero)
     {
-        const Rect written = line.textBounds();
-        buildText({.text = "+ " + std::to_string(EquipmentLogic::ins().bonusOf(hero->heroid, "Attack")),
-                   .area = {line.x() + written.right() + 8, line.y(), 90, line.height()},
-                   .color = parchment::gain,
-                   .align = TextAlign::left,
-                   .isOneLine = true,
-                   .name = "bonus_attack"});
+        facts = factsOf(*hero);
+    }
+    for (std::size_t place = 0; place < facts.size(); ++place)
+    {
+        const TextField& line = buildFact(place, facts[place]);
+        if (hero && place == attackPlace)
+        {
+            buildBonus(line);
+        }
     }
 }
 
-/// Two columns, line by line.
-TextField& TribeHeroCard::buildFact(std::string_view labelId, int place, const std::string& value)
+TextField& TribeHeroCard::buildFact(std::size_t place, const std::string& value)
 {
     constexpr float lineHeight = 36;
     constexpr float columnWidth = 250;
-    const float x = place % 2 == 0 ? 0 : columnWidth;
-    TextField& line = buildText({.area = {x, factsY + lineHeight * static_cast<float>(place / 2),
-                                          place % 2 == 0 ? columnWidth - 12 : 480 - columnWidth, lineHeight},
-                                 .color = parchment::value,
-                                 .align = TextAlign::left,
-                                 .isOneLine = true});
-    showFact(line, L(labelId), value);
+    const bool isLeft = place % 2 == 0;
+    TextField& line =
+        buildText({.area = {isLeft ? 0 : columnWidth, factsY + lineHeight * static_cast<float>(place / 2),
+                            isLeft ? columnWidth - 12 : 480 - columnWidth, lineHeight},
+                   .color = parchment::value,
+                   .align = TextAlign::left,
+                   .isOneLine = true});
+    showFact(line, L(labels[place]), value);
     return line;
+}
+
+/// What the equipment adds to the attack.
+void TribeHeroCard::buildBonus(const TextField& attack)
+{
+    buildText({.text = "+ " + std::to_string(EquipmentLogic::ins().bonusOf(hero->heroid, "Attack")),
+               .area = {attack.x() + attack.textBounds().right() + 8, attack.y(), 90, attack.height()},
+               .color = parchment::gain,
+               .align = TextAlign::left,
+               .isOneLine = true,
+               .name = "bonus_attack"});
 }

@@ -16,7 +16,8 @@ protected:
 private:
     void buildEquipment();
     void buildFacts();
-    TextField& buildFact(std::string_view labelId, int place, const std::string& value);
+    TextField& buildFact(std::size_t place, const std::string& value);
+    void buildBonus(const TextField& attack);
 
     const HeroPtr hero;
 };
