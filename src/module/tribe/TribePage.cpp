@@ -150,7 +150,7 @@ void TribePage::showTier(int tier)
     constexpr int tiers = 6;
     constexpr float gaugeX = left + 150;
     constexpr float gaugeY = tribeY + titleHeight + TribeOffer::height + 10;
-    constexpr float pitch = 32;
+    constexpr float pitch = 34; // Of the sockets in the ground.
     tierPlace->disposeChildren();
     const auto& prizes = VerConfig::prizeArr[tribe - 1];
     tierPlace->addChild<TribeOffer>(tribe, prizes[tier]).setPosition(left, tribeY + titleHeight);

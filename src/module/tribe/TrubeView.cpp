@@ -24,9 +24,10 @@ void TrubeView::initUI()
 {
     View::initUI();
     head = &addChild<SubHead>(L("0137001"));
+    // Round the same middle as the way home, whose picture is smaller.
     backBtn = &buildButton({.picture = "comp_button_back",
-                            .x = GameDefine::HOME_X,
-                            .y = GameDefine::HOME_Y,
+                            .x = GameDefine::HOME_X - 8,
+                            .y = GameDefine::HOME_Y - 5,
                             .name = "button_back"});
     content = &addChild<Container>();
     countdown = &addChild<TribeCountdown>();
