@@ -8,7 +8,7 @@
 #include "module/furnace/FurnaceLogic.h"
 #include "module/furnace/FurnaceRules.h"
 #include "module/furnace/FurnaceTroopView.h"
-#include "module/sub/TabScreen.h"
+#include "module/furnace/FurnaceView.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 
@@ -19,7 +19,7 @@ namespace
 
 constexpr float left = 48;
 constexpr float textWidth = 480;
-constexpr float storyY = TabScreen::pageTop + 20;
+constexpr float storyY = FurnaceView::pageTop + 20;
 constexpr float barY = 546;
 constexpr float barWidth = 410;
 constexpr float attemptsY = 614;
@@ -50,7 +50,7 @@ TexturePtr makeMarker()
 void FurnaceDetailsView::initUI()
 {
     View::initUI();
-    addPagePanel(*this, TabScreen::pageTop);
+    addPagePanel(*this, FurnaceView::pageTop, FurnaceView::pageBottom);
     buildStory();
     buildBar();
     buildAttempts();

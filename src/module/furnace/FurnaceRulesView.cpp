@@ -1,7 +1,7 @@
 #include "module/furnace/FurnaceRulesView.h"
 
 #include "module/comp/Panels.h"
-#include "module/sub/TabScreen.h"
+#include "module/furnace/FurnaceView.h"
 
 namespace
 {
@@ -12,11 +12,11 @@ constexpr float left = 45;
 
 void FurnaceRulesView::initUI()
 {
-    constexpr float top = TabScreen::pageTop;
+    constexpr float top = FurnaceView::pageTop;
     const float width = static_cast<float>(stageW) - 2 * left;
     View::initUI();
     setTouchable(false);
-    addPagePanel(*this, top);
+    addPagePanel(*this, top, FurnaceView::pageBottom);
     buildTitle({.text = L("0153002"), .area = {left, top + 16, width, 40}, .color = parchment::title});
     buildImage("comp_hr_item", 24, top + 64);
     buildText({.text = L("0153003"),
