@@ -1,6 +1,7 @@
 #include "module/market/MarketPlug.h"
 
 #include "conf/PlugEventType.h"
+#include "module/building/OpenedByQuest.h"
 #include "module/market/MarketView.h"
 
 void MarketPlug::listen()
@@ -10,7 +11,6 @@ void MarketPlug::listen()
 
 void MarketPlug::onOpen(engine::Event& event)
 {
-    constexpr int openedByQuest = 1000;
     iszy = event.get<double>() == openedByQuest;
     engine::make<MarketView>()->show();
 }

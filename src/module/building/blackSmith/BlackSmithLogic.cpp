@@ -3,6 +3,7 @@
 #include "conf/PlugEventType.h"
 #include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
+#include "module/building/OpenedByQuest.h"
 #include "module/building/blackSmith/BlackSmithView.h"
 #include "module/building/blackSmith/SmithPictures.h"
 #include "module/item/ItemLogic.h"
@@ -17,7 +18,6 @@ void BlackSmithLogic::listen()
 
 void BlackSmithLogic::onInformation(int building)
 {
-    constexpr int openedByQuest = 1000;
     num = information;
     numTwo = enhancing;
     iszy = building == openedByQuest;

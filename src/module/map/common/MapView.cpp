@@ -24,6 +24,12 @@ std::string pictureOf(int building)
     return "b" + std::to_string(building) + "0000";
 }
 
+bool standsAnywhere(int building)
+{
+    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(building);
+    return construct && construct->rank > 0;
+}
+
 } // namespace
 
 MapView::MapView(Style mapStyle, float startX) : style(mapStyle)
@@ -110,7 +116,7 @@ MapEntry& MapView::addLot(const Lots::Lot& lot, int building)
     {
         addBadge(entry, {60, style.badgeY}, BuildingLogic::ins().getBuildRank(building, lot.number));
     }
-    if (entry.guided())
+    if (entry.guided() && (building != 0 || !standsAnywhere(guideTarget)))
     {
         addArrow(entry, building == 0 ? Point{45, 30} : Point{50, 0});
     }
@@ -133,6 +139,7 @@ void MapView::addArrow(MapEntry& entry, Point place)
     arrow.setPosition(place.x, place.y);
     arrow.setScale(0.6F);
     arrow.setTouchable(false);
+    arrow.setName("quest_arrow");
 }
 
 MapEntry* MapView::entryAt(int lot) const

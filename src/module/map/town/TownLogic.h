@@ -58,7 +58,8 @@ public:
 
     std::vector<int>
         townArrDs; ///< What can be built in the town; what nothing but coins holds back comes first.
-    bool istouchable = true; ///< Until a town map has shown its first city.
+    bool istouchable = true;   ///< Until a town map has shown its first city.
+    std::uint32_t svrTime = 0; ///< When the city's record was written, by the server's clock.
 
 private:
     void onCityInfo(const Message& reply);
@@ -73,7 +74,6 @@ private:
     void sortBuildable();
 
     std::optional<CityInfo> city;
-    std::uint32_t svrTime = 0; ///< Of the city's record, by the server's clock.
     std::array<int, 3> switches{};
 
     /// What the server was last asked for.
