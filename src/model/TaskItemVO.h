@@ -2,20 +2,10 @@
 
 #include "model/BaseData.h"
 
-#include <optional>
 #include <string>
 #include <vector>
 
-/// How far the player has come with a quest, as the server last told.
-struct TaskState
-{
-    std::optional<int> startTime; ///< When it was accepted; only routine quests have it.
-    int doTimes = 0;
-    int doneTime = 0;
-    int state = 0; ///< A GameDefine::QuestState.
-};
-
-/// A quest. In its lists a single 0 means none.
+/// A quest. In its lists a single 0 means none. How far the player has come with it, the quest logic knows.
 struct TaskItemVO : BaseData
 {
     int id = 0;
@@ -27,5 +17,4 @@ struct TaskItemVO : BaseData
     std::string name;
     std::string desc;
     std::string guide;
-    std::optional<TaskState> state; ///< The quest logic writes it.
 };

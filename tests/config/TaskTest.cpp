@@ -54,7 +54,6 @@ TEST(Task, readsQuestsWithTheirLists)
     EXPECT_THAT(fields.targets, ElementsAre(21, 31, 41, 51));
     EXPECT_THAT(fields.pretasks, ElementsAre(1));
     EXPECT_THAT(fields.prizes, ElementsAre(1, 11, 21, 137));
-    EXPECT_FALSE(fields.state);
 
     const TaskTargetVO& mine = *Task::taskTargetMap().get(60);
     EXPECT_EQ(mine.desc, "Iron Mine Lv.10");

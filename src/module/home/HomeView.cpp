@@ -1,6 +1,7 @@
 #include "module/home/HomeView.h"
 
 #include "Assets.h"
+#include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/activity/icon/ActivityIconPanelView.h"
@@ -11,6 +12,7 @@
 #include "module/map/city/CityView.h"
 #include "module/map/field/FieldView.h"
 #include "module/map/town/TownView.h"
+#include "module/quests/QuickTaskView.h"
 #include "module/sound/SoundEventType.h"
 
 #include <array>
@@ -19,6 +21,8 @@ namespace
 {
 
 constexpr float queueY = 610; ///< Its lowest row stands just above the chat strip.
+
+constexpr unsigned guidedOpenings = 20; // Of the quick tasks. Afterwards players know what to do.
 
 } // namespace
 
@@ -139,5 +143,9 @@ void HomeView::onTriggered(Event& event)
     if (event.target == buffBtn)
     {
         engine::make<BuffInfoView>()->show();
+    }
+    else if (event.target == btnQues)
+    {
+        engine::make<QuickTaskView>(GameDefine::openQTask++ < guidedOpenings)->show();
     }
 }

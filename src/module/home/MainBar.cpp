@@ -6,6 +6,7 @@
 #include "module/home/CountButton.h"
 #include "module/home/MapSwitcher.h"
 #include "module/mail/MailLogic.h"
+#include "module/quests/QuestsLogic.h"
 
 #include <array>
 #include <cmath>
@@ -92,6 +93,7 @@ void MainBar::initData()
 
 void MainBar::refresh()
 {
+    onQuests(QuestsLogic::ins()._finishCount);
     MailLogic::ins().reqAllUnread();
 }
 

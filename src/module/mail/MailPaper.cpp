@@ -1,5 +1,12 @@
 #include "module/mail/MailPaper.h"
 
+#include "core/layer/LayerType.h"
+
+MailPaper::MailPaper()
+{
+    layerType = LayerType::POPUP;
+}
+
 void MailPaper::initUI()
 {
     View::initUI();

@@ -6,6 +6,10 @@
 /// takes every touch and slides out to the right. Buttons on it are nobody else's business.
 class MailPaper : public View
 {
+public:
+    /// Without anything below it, `show()` opens it as a popup.
+    MailPaper();
+
 protected:
     /// The ground, the band of the head, and the way back.
     void initUI() override;

@@ -8,4 +8,8 @@ class QuestsPlug : public Plug, public Singleton<QuestsPlug>
 {
 public:
     void listen() override;
+
+private:
+    void onOpen();
+    void onOpenAlliance();
 };
