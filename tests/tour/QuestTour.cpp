@@ -61,7 +61,7 @@ TEST_F(QuestTour, buildsTheFirstCottage)
     enterTown();
     openQuests();
     picture("first quest");
-    tap("quest_name_1");
+    tap("quest_1");
     wait(1);
     picture("in progress");
     tap("button_quest_back");
@@ -82,12 +82,12 @@ TEST_F(QuestTour, buildsTheFirstCottage)
     waitFor("InformationBoxView");
     wait(1);
     snapshot("the cottage");
-    tap("button_upgrade");
+    tapText("Build");
     waitForText("Cottage Lv.1 completed!");
     wait(3);
     picture("a reward waits");
     openQuests();
-    tap("quest_name_1");
+    tap("quest_1");
     wait(1);
     picture("to collect");
     tap("button_quest_action");

@@ -8,11 +8,12 @@
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
 #include "module/quests/QuestAwardItem.h"
+#include "module/sub/TabScreen.h"
 
 namespace
 {
 
-constexpr Point corner{90, 156};
+constexpr Point corner{90, TabScreen::pageTop};
 constexpr float textX = 130;
 
 // The guide for new players points at the button beside the way back: both stay where they are.
@@ -50,7 +51,7 @@ void SubQuests::initUI()
     PopupView::initUI();
     buildGround();
     buildText({.text = quest.name,
-               .area = {textX, corner.y + 18, textWidth, 30},
+               .area = {textX, 174, textWidth, 30},
                .color = parchment::title,
                .align = TextAlign::left,
                .isOneLine = true});
@@ -83,7 +84,7 @@ void SubQuests::buildGround()
     const auto ground = makePagePanel("sub_building_infolist_up2", height + belowStage);
     ground->setPosition(corner.x, corner.y);
     addChild(ground);
-    buildImage(Assets::getTexture("divingLine"), corner.x, corner.y);
+    buildImage(Assets::getTexture("divingLine"), corner.x, 156);
 }
 
 void SubQuests::buildAction()

@@ -207,6 +207,8 @@ TEST_F(QuestsTest, tenRowsAndTheirDetails)
 
 TEST_F(QuestsTest, quickTasksLeadToTheirTargets)
 {
+    constexpr int barracks = 8;
+    constexpr int farm = 2;
     struct Case
     {
         const char* name;
@@ -215,11 +217,12 @@ TEST_F(QuestsTest, quickTasksLeadToTheirTargets)
         std::string way;
     };
     for (const Case& c :
-         {Case{"cottage", current(1, 1), 0, "town 1"},
-          Case{"second of four fields", current(3, 1, {1, 0, 0, 1}), 0, "city 31"},
-          Case{"the first field is on its way", current(3, 1, {0, 0, 0, 0}), 2, ""},
-          Case{"people", current(60, 1), 0, "town 121"}, Case{"scouting", current(20, 1), 0, "technology 33"},
-          Case{"not accepted", current(1, 0), 0, ""}, Case{"unknown", current(9999, 1), 0, ""}})
+         {Case{"cottage", current(1, 1), barracks, "town 1"},
+          Case{"second of four fields", current(3, 1, {1, 0, 0, 1}), barracks, "city 31"},
+          Case{"the first field is on its way", current(3, 1, {0, 0, 0, 0}), farm, ""},
+          Case{"people", current(60, 1), barracks, "town 121"},
+          Case{"scouting", current(20, 1), barracks, "technology 33"},
+          Case{"not accepted", current(1, 0), barracks, ""}, Case{"unknown", current(9999, 1), barracks, ""}})
     {
         SCOPED_TRACE(c.name);
         way.clear();
