@@ -233,6 +233,10 @@ TEST_F(AlliancesTest, changeTheirOfficers)
     EXPECT_EQ(standing().role, Member::ordinary);
     EXPECT_EQ(alliance.hostId(), neighbour(0).id);
     EXPECT_EQ(change(1, 1), 1219003U) << "no longer the host";
+
+    enter(Member::host);
+    enter(Member::viceHost); // The operator wants it so, and somebody has to lead.
+    EXPECT_TRUE(practice::isNeighbour(alliance.hostId()));
 }
 
 TEST_F(AlliancesTest, replaceOfficersWhoAreAway)

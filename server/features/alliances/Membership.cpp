@@ -17,6 +17,25 @@ namespace
 constexpr int thinkingSeconds = 20;
 constexpr std::int64_t day = 24 * 3600;
 
+/// The game asks again who its lord is.
+void announceStanding(World& world, int lordId)
+{
+    if (const Lord* const lord = isNeighbour(lordId) ? nullptr : world.findLord(lordId))
+    {
+        announce(world, *lord, {Change::player});
+    }
+}
+
+/// The next in rank leads on, and the former host only if nobody else is there.
+void findNewHost(World& world, Alliance& alliance, int formerHost)
+{
+    const auto claimOf = [formerHost](const Member& member)
+    { return std::pair(member.lord != formerHost, member.role); };
+    Member& successor = *std::ranges::max_element(alliance.members, {}, claimOf);
+    setRole(world, successor, Member::host);
+    note(world, alliance, Event::becameHost, {.source = world.findLord(successor.lord)->name});
+}
+
 } // namespace
 
 Alliance& ownAlliance(const Call& call, Refusal withoutAlliance)
@@ -58,14 +77,21 @@ void appoint(World& world, Alliance& alliance, Lord& lord, Member::Role role)
         join(world, alliance, lord);
         note(world, alliance, Event::joined, {.source = lord.name});
     }
-    Member* const host = alliance.find(alliance.hostId());
-    if (role == Member::host && host)
+    if (Member* const host = alliance.find(alliance.hostId()); host && role == Member::host)
     {
-        host->role = Member::ordinary;
-        announceStanding(world, host->lord);
+        setRole(world, *host, Member::ordinary);
     }
-    alliance.find(lord.id)->role = role;
-    announceStanding(world, lord.id);
+    setRole(world, *alliance.find(lord.id), role);
+    if (alliance.hostId() == 0)
+    {
+        findNewHost(world, alliance, lord.id);
+    }
+}
+
+void setRole(World& world, Member& member, Member::Role role)
+{
+    member.role = role;
+    announceStanding(world, member.lord);
 }
 
 void remove(World& world, Alliance& alliance, const Lord& lord)
@@ -79,10 +105,7 @@ void remove(World& world, Alliance& alliance, const Lord& lord)
     }
     else if (wasHost)
     {
-        Member& successor = *std::ranges::max_element(alliance.members, {}, &Member::role);
-        successor.role = Member::host;
-        note(world, alliance, Event::becameHost, {.source = world.findLord(successor.lord)->name});
-        announceStanding(world, successor.lord);
+        findNewHost(world, alliance, lord.id);
     }
 }
 
@@ -137,14 +160,6 @@ const Lord& speakerOf(World& world, const Alliance& alliance)
         }
     }
     return *world.findLord(alliance.hostId());
-}
-
-void announceStanding(World& world, int lordId)
-{
-    if (const Lord* const lord = isNeighbour(lordId) ? nullptr : world.findLord(lordId))
-    {
-        announce(world, *lord, {Change::player});
-    }
 }
 
 } // namespace practice

@@ -18,8 +18,11 @@ bool hasEmbassy(const Lord& lord, int level);
 /// Lets a lord in, whose other applications and invitations are void then.
 void join(World& world, Alliance& alliance, Lord& lord);
 
-/// Gives a lord that role, as a member or not yet. There is one host.
+/// Gives a lord that role, as a member or not yet. There is always one host.
 void appoint(World& world, Alliance& alliance, Lord& lord, Member::Role role);
+
+/// Gives a member another role, whoever has it already.
+void setRole(World& world, Member& member, Member::Role role);
 
 /// Lets a lord go. If that was the host, another officer leads on, and without members the alliance ends.
 void remove(World& world, Alliance& alliance, const Lord& lord);
@@ -40,8 +43,5 @@ std::vector<int> dueNow(const std::vector<Petition>& petitions, std::int64_t now
 
 /// An officer who has been there lately, or else the host.
 const Lord& speakerOf(World& world, const Alliance& alliance);
-
-/// The game asks again who its lord is.
-void announceStanding(World& world, int lordId);
 
 } // namespace practice

@@ -15,12 +15,6 @@ namespace practice
 namespace
 {
 
-void setRole(World& world, Member& member, Member::Role role)
-{
-    member.role = role;
-    announceStanding(world, member.lord);
-}
-
 void appoint(Call& call, Alliance& alliance, Member& member, const Lord& lord)
 {
     constexpr int mostViceHosts = 10; // The game shows no more.
