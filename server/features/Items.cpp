@@ -37,6 +37,14 @@ const std::vector<Effect>& effects()
     return all;
 }
 
+/// Null when the item does nothing of that kind.
+const ItemEffect* findEffect(int item, std::string_view kind)
+{
+    const auto entry = std::ranges::find_if(effects(), [item, kind](const Effect& each)
+                                            { return each.item == item && each.effect.kind == kind; });
+    return entry == effects().end() ? nullptr : &entry->effect;
+}
+
 struct Stock
 {
     int id;
@@ -211,15 +219,9 @@ void giveToAlliance(Call& call)
     const std::vector<Record>& items = call.request.getList("items");
     require(items.size() == 1 && items.front().getInt("count") == 1, Refusal::wrongAmount);
     const int item = items.front().getInt("id");
-    int attack = 0;
-    int defense = 0;
-    int points = 0;
-    for (const Effect& entry : effects())
-    {
-        points += entry.item == item && entry.effect.kind == "alliancePoints" ? entry.effect.amount : 0;
-        attack += entry.item == item && entry.effect.kind == "attack" ? entry.effect.amount : 0;
-        defense += entry.item == item && entry.effect.kind == "defense" ? entry.effect.amount : 0;
-    }
+    const int attack = effectOf(item, "attack");
+    const int defense = effectOf(item, "defense");
+    const int points = effectOf(item, "alliancePoints");
     require(attack + defense + points > 0, Refusal::notUsableHere);
     points > 0 ? giveFlag(call, item, points) : useItem(call, item);
     call.lord.attack += attack;
@@ -247,11 +249,16 @@ void useItem(Call& call, int item)
 
 ItemEffect useItem(Call& call, int item, std::string_view kind)
 {
-    const auto effect = std::ranges::find_if(effects(), [item, kind](const Effect& entry)
-                                             { return entry.item == item && entry.effect.kind == kind; });
-    require(effect != effects().end(), Refusal::notUsableHere);
+    const ItemEffect* const effect = findEffect(item, kind);
+    require(effect, Refusal::notUsableHere);
     useItem(call, item);
-    return effect->effect;
+    return *effect;
+}
+
+int effectOf(int item, std::string_view kind)
+{
+    const ItemEffect* const effect = findEffect(item, kind);
+    return effect ? effect->amount : 0;
 }
 
 void take(Lord& lord, int item, int count)

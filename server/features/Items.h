@@ -21,6 +21,9 @@ void useItem(Call& call, int item);
 /// The same for an item that must have this kind of effect.
 ItemEffect useItem(Call& call, int item, std::string_view kind);
 
+/// The amount of that effect; 0 when the item has none of this kind.
+int effectOf(int item, std::string_view kind);
+
 /// Takes items away, or refuses when there are too few.
 void take(Lord& lord, int item, int count = 1);
 

@@ -129,7 +129,6 @@ enum class Refusal : std::uint32_t
 
     noAllianceToInviteTo = 1208002,
     onlyOfficersInvite = 1208003,
-    noLordToInvite = 1208005,
     invitedAlready = 1208007,
     tooManyInvitations = 1208008,
     embassyOfGuestTooLow = 1208009,

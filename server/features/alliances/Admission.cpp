@@ -28,18 +28,6 @@ bool holds(const std::vector<Petition>& petitions, int id)
     return std::ranges::count(petitions, id, &Petition::id) > 0;
 }
 
-bool isFull(const Alliance& alliance)
-{
-    return static_cast<int>(alliance.members.size()) >= placesIn(alliance);
-}
-
-int countApplications(const World& world, const Lord& lord)
-{
-    return static_cast<int>(std::ranges::count_if(alliancesIn(world, zoneOf(lord.id)),
-                                                  [&lord](const auto& each)
-                                                  { return holds(each.second.applications, lord.id); }));
-}
-
 /// Rulers take only lords of whom they have heard.
 bool isWelcome(World& world, const Alliance& alliance, const Lord& lord)
 {
@@ -75,7 +63,7 @@ void turnDown(World& world, Alliance& alliance, Lord& lord, const std::string& o
 void answerByThemselves(World& world, Alliance& alliance, Lord& lord)
 {
     const std::string officer = speakerOf(world, alliance).name;
-    const bool isAccepted = !isFull(alliance) && isWelcome(world, alliance, lord);
+    const bool isAccepted = hasRoom(alliance) && isWelcome(world, alliance, lord);
     isAccepted ? admit(world, alliance, lord, officer) : turnDown(world, alliance, lord, officer);
 }
 
@@ -129,6 +117,13 @@ std::vector<Record> describeAlliances(World& world, int zone, const std::vector<
 
 } // namespace
 
+int countApplications(const World& world, const Lord& lord)
+{
+    return static_cast<int>(std::ranges::count_if(alliancesIn(world, zoneOf(lord.id)),
+                                                  [&lord](const auto& each)
+                                                  { return holds(each.second.applications, lord.id); }));
+}
+
 void applyToJoin(Call& call)
 {
     constexpr int mostOfLord = 5;
@@ -138,7 +133,7 @@ void applyToJoin(Call& call)
     Alliance* const alliance = findAlliance(call.world, zoneOf(call.lord.id), call.request.getInt("id"));
     require(alliance, Refusal::noAllianceToJoin);
     require(!holds(alliance->applications, call.lord.id), Refusal::appliedAlready);
-    require(!isFull(*alliance), Refusal::allianceIsFull);
+    require(hasRoom(*alliance), Refusal::allianceIsFull);
     require(countApplications(call.world, call.lord) < mostOfLord, Refusal::tooManyApplications);
     require(alliance->applications.size() < mostOfAlliance, Refusal::tooManyApplicants);
     alliance->applications.push_back(
@@ -158,7 +153,7 @@ void answerApplication(Call& call)
         turnDown(call.world, alliance, *applicant, call.lord.name);
         return;
     }
-    require(!isFull(alliance), Refusal::noPlaceForApplicant);
+    require(hasRoom(alliance), Refusal::noPlaceForApplicant);
     admit(call.world, alliance, *applicant, call.lord.name);
 }
 
@@ -195,7 +190,7 @@ void answerInvitation(Call& call)
     require(invitation != alliance->invitations.end(), Refusal::noSuchInvitation);
     if (call.request.getInt("flag") == yes)
     {
-        require(!isFull(*alliance), Refusal::noPlaceForGuest);
+        require(hasRoom(*alliance), Refusal::noPlaceForGuest);
         enterInvited(call.world, *alliance, call.lord);
     }
     else
@@ -231,8 +226,8 @@ void answerLords(World& world, Alliance& alliance)
     for (const int id : dueNow(alliance.invitations, world.now))
     {
         Lord& guest = *world.findLord(id);
-        isFull(alliance) ? void(alliance.invitations.erase(findPetition(alliance.invitations, id)))
-                         : enterInvited(world, alliance, guest);
+        hasRoom(alliance) ? enterInvited(world, alliance, guest)
+                          : void(alliance.invitations.erase(findPetition(alliance.invitations, id)));
     }
 }
 

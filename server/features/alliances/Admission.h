@@ -15,6 +15,9 @@ void answerApplication(Call& call);
 void invite(Call& call);
 void answerInvitation(Call& call);
 
+/// To how many alliances a lord has applied who haven't answered yet.
+int countApplications(const World& world, const Lord& lord);
+
 /// Whoever waits for an answer of the alliance, or gives one.
 void listPetitions(Call& call);
 

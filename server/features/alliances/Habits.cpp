@@ -20,11 +20,6 @@ namespace
 
 constexpr std::int64_t hour = 3600;
 
-bool hasRoom(const Alliance& alliance)
-{
-    return static_cast<int>(alliance.members.size()) < placesIn(alliance);
-}
-
 template<class T>
 T* choose(const std::vector<T*>& all, Fate& fate)
 {
@@ -66,14 +61,12 @@ std::vector<Lord*> findActive(World& world, const Alliance& alliance)
     return active;
 }
 
-void waveFlag(World& world, Alliance& alliance, Fate& fate)
+void letSomebodyWave(World& world, Alliance& alliance, Fate& fate)
 {
-    constexpr std::array flags{std::pair(164, 5), std::pair(165, 15), std::pair(166, 35)};
+    constexpr std::array flags{164, 165, 166}; // The dear ones are waved less often.
     if (const Lord* const lord = choose(findActive(world, alliance), fate))
     {
-        const auto& [item, points] = flags[fate.pick(0, 9) / 4];
-        alliance.points += points;
-        note(world, alliance, Event::gaveFlag, {.source = lord->name, .targetId = item});
+        waveFlag(world, alliance, *lord, flags[fate.pick(0, 9) / 4]);
     }
 }
 
@@ -122,7 +115,7 @@ void spendHour(World& world, int zone)
     {
         if (fate.pick(0, 3) == 0)
         {
-            waveFlag(world, alliance, fate);
+            letSomebodyWave(world, alliance, fate);
         }
     }
     switch (fate.pick(0, 7))
@@ -152,7 +145,7 @@ void visit(World& world, int zone, Alliance& alliance)
     {
         alliance.applications.push_back({.id = lord->id, .time = world.now});
         note(world, alliance, Event::applied, {.source = lord->name});
-        waveFlag(world, alliance, fate);
+        letSomebodyWave(world, alliance, fate);
     }
     alliance.nextVisit = world.now + (wantsToJoin ? soon : later);
 }

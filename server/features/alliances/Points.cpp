@@ -43,18 +43,28 @@ int placesIn(const Alliance& alliance)
     return 15 + 5 * levelOf(alliance) + alliance.extraPlaces;
 }
 
+bool hasRoom(const Alliance& alliance)
+{
+    return static_cast<int>(alliance.members.size()) < placesIn(alliance);
+}
+
 int freeSkillPoints(const Alliance& alliance)
 {
     return skillPointsPerLevel * (levelOf(alliance) - 1) - alliance.attack - alliance.defence;
 }
 
-void giveFlag(Call& call, int item, int points)
+void waveFlag(World& world, Alliance& alliance, const Lord& lord, int flag)
+{
+    add(alliance.points, effectOf(flag, "alliancePoints"));
+    note(world, alliance, Event::gaveFlag, {.source = lord.name, .targetId = flag});
+}
+
+void giveFlag(Call& call, int flag, int points)
 {
     Alliance& alliance = ownAlliance(call, Refusal::noAlliance);
-    useItem(call, item);
+    useItem(call, flag);
     add(call.lord.states.get<Membership>().points, points);
-    add(alliance.points, points);
-    note(call.world, alliance, Event::gaveFlag, {.source = call.lord.name, .targetId = item});
+    waveFlag(call.world, alliance, call.lord, flag);
 }
 
 void enlargeAlliance(Call& call)

@@ -23,13 +23,17 @@ int pointsForLevel(int level);
 
 /// How many members an alliance has room for.
 int placesIn(const Alliance& alliance);
+bool hasRoom(const Alliance& alliance);
 
 /// Every level after the first brings some, for attack and defence.
 constexpr int skillPointsPerLevel = 3;
 int freeSkillPoints(const Alliance& alliance);
 
 /// A member waves a flag for the alliance.
-void giveFlag(Call& call, int item, int points);
+void waveFlag(World& world, Alliance& alliance, const Lord& lord, int flag);
+
+/// The same for a player, who takes it out of the storage.
+void giveFlag(Call& call, int flag, int points);
 
 /// An item makes room for more members.
 void enlargeAlliance(Call& call);
