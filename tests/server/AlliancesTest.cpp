@@ -392,6 +392,7 @@ TEST_F(AlliancesTest, liveOnByThemselves)
     server.skip(month);
     server.turn();
     EXPECT_GT(oakshield().points, points);
+    EXPECT_THAT(oakshield().applications, SizeIs(12)) << "they wait for a player";
     std::set<int> members;
     for (const auto& [id, alliance] : practice::alliancesIn(server.world, zone()))
     {

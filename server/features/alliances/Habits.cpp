@@ -84,9 +84,12 @@ std::vector<Alliance*> findOthers(World& world, int zone)
     return others;
 }
 
+/// Those who have applied somewhere are patient.
 void letSomebodyJoin(World& world, int zone, Fate& fate)
 {
-    Lord* const lord = choose(findLoners(world, zone), fate);
+    std::vector<Lord*> loners = findLoners(world, zone);
+    std::erase_if(loners, [&world](const Lord* each) { return countApplications(world, *each) > 0; });
+    Lord* const lord = choose(loners, fate);
     Alliance* const alliance = choose(findOthers(world, zone), fate);
     if (lord && alliance && hasRoom(*alliance))
     {
@@ -110,10 +113,11 @@ void letSomebodyLeave(World& world, int zone, Fate& fate)
 
 void spendHour(World& world, int zone)
 {
+    constexpr int hoursBetweenFlags = 24; // More of them would soon fill the journals.
     Fate fate{zone, world.now / hour};
     for (auto& [id, alliance] : alliancesIn(world, zone))
     {
-        if (fate.pick(0, 3) == 0)
+        if (fate.pick(1, hoursBetweenFlags) == 1)
         {
             letSomebodyWave(world, alliance, fate);
         }
@@ -138,9 +142,10 @@ void visit(World& world, int zone, Alliance& alliance)
     constexpr int soon = 60;
     constexpr int later = 600;
     Fate fate{alliance.id, world.now};
-    Lord* const lord = choose(findLoners(world, zone), fate);
-    const bool wantsToJoin = lord && alliance.applications.size() < patientLords && hasRoom(alliance) &&
-                             std::ranges::count(alliance.applications, lord->id, &Petition::id) == 0;
+    const bool isAttractive =
+        !isNeighbour(alliance.hostId()) && hasRoom(alliance) && alliance.applications.size() < patientLords;
+    Lord* const lord = isAttractive ? choose(findLoners(world, zone), fate) : nullptr;
+    const bool wantsToJoin = lord && std::ranges::count(alliance.applications, lord->id, &Petition::id) == 0;
     if (wantsToJoin)
     {
         alliance.applications.push_back({.id = lord->id, .time = world.now});
