@@ -14,61 +14,54 @@ namespace
 
 constexpr std::int64_t day = 24 * 3600;
 
-enum class Who
-{
-    nobody,
-    lord,
-    alliance
-};
-
-/// News of each kind, with what its sentence needs.
 struct News
 {
     Event event;
-    Who target = Who::nobody;
+    std::string_view source = "";
+    std::string_view target = "";
     int targetId = 0;
     std::int64_t info = 0;
-    bool hasSource = true;
 };
 
 constexpr int fireFlag = 165;
 constexpr std::int64_t highHalf = std::int64_t(1) << 32;
 
+/// One of each kind, a day apart. They agree with what the alliances and their members are today.
 constexpr std::array news{
-    News{Event::left},
-    News{Event::applied},
-    News{Event::becameViceHost},
-    News{Event::ceasedAsViceHost},
-    News{Event::becameHost},
-    News{Event::changedIntroduction},
-    News{Event::changedAnnouncement},
-    News{Event::appointed, Who::lord},
-    News{Event::changedTitles},
-    News{Event::invited, Who::lord},
-    News{Event::dismissed, Who::lord},
-    News{Event::welcomed, Who::lord},
-    News{Event::turnedDown, Who::lord},
-    News{Event::reachedOut, Who::alliance},
-    News{Event::heardFrom, Who::alliance},
-    News{Event::demoted, Who::lord},
-    News{Event::wantsFriendship, Who::alliance, 0, 0, false},
-    News{Event::refusedFriendship, Who::alliance, 0, 0, false},
-    News{Event::isFriend, Who::alliance, 0, 0, false},
-    News{Event::isNoFriend, Who::alliance, 0, 0, false},
-    News{Event::isEnemy, Who::alliance, 0, 0, false},
-    News{Event::listedFriend, Who::alliance},
-    News{Event::listedEnemy, Who::alliance},
-    News{Event::gaveFlag, Who::nobody, fireFlag},
-    News{Event::earnedPoints, Who::nobody, 0, 250},
-    News{Event::fought, Who::nobody, 0, 512 * highHalf + 498},
-    News{Event::cameToAid, Who::lord},
-    News{Event::distributedPoints},
-    News{Event::madeRoom, Who::lord, 0, 0, false},
-    News{Event::declaredWar, Who::alliance},
-    News{Event::madePeace, Who::alliance},
-    News{Event::wonWar, Who::alliance},
-    News{Event::plundered, Who::lord},
-    News{Event::wasPlundered, Who::lord},
+    News{Event::ceasedAsViceHost, "Tankred"},
+    News{Event::becameViceHost, "Luitgard"},
+    News{Event::left, "Tankred"},
+    News{Event::welcomed, "Gerold", "Meinhard"},
+    News{Event::applied, "Eckbert"},
+    News{Event::turnedDown, "Gerold", "Eckbert"},
+    News{Event::listedEnemy, "Luitgard", "Old Mill"},
+    News{Event::declaredWar, "Luitgard", "Old Mill"},
+    News{Event::fought, "Gerold", "", 0, 512 * highHalf + 498},
+    News{Event::madePeace, "Luitgard", "Old Mill"},
+    News{Event::wonWar, "Gerold", "Old Mill"},
+    News{Event::cameToAid, "Berta", "Gerold"},
+    News{Event::plundered, "Aldric", "Hedwig"},
+    News{Event::wasPlundered, "Berta", "Petrissa"},
+    News{Event::isEnemy, "", "Red Lantern"},
+    News{Event::isNoFriend, "", "Black Ram"},
+    News{Event::dismissed, "Sieglinde", "Meinhard"},
+    News{Event::becameHost, "Sieglinde"},
+    News{Event::demoted, "Sieglinde", "Aldric"},
+    News{Event::appointed, "Sieglinde", "Berta"},
+    News{Event::invited, "Berta", "Conrad"},
+    News{Event::changedTitles, "Sieglinde"},
+    News{Event::changedIntroduction, "Sieglinde"},
+    News{Event::changedAnnouncement, "Luitgard"},
+    News{Event::distributedPoints, "Sieglinde"},
+    News{Event::madeRoom, "", "Luitgard"},
+    News{Event::reachedOut, "Gerold", "Grey Heron"},
+    News{Event::isFriend, "", "Grey Heron"},
+    News{Event::heardFrom, "Gerold", "Silver Brook"},
+    News{Event::listedFriend, "Gerold", "Silver Brook"},
+    News{Event::refusedFriendship, "", "White Gate"},
+    News{Event::gaveFlag, "Berta", "", fireFlag},
+    News{Event::wantsFriendship, "", "Seven Bridges"},
+    News{Event::earnedPoints, "Aldric", "", 0, 250},
 };
 
 Alliance& other(World& world, int zone, std::string_view name)
@@ -76,20 +69,17 @@ Alliance& other(World& world, int zone, std::string_view name)
     return *findAlliance(world, zone, name);
 }
 
-void writeJournal(World& world, int zone, Alliance& oakshield)
+void writeJournal(const World& world, Alliance& oakshield)
 {
     std::int64_t time = world.now - static_cast<std::int64_t>(news.size()) * day;
-    std::size_t next = 0;
-    const auto somebody = [&]
-    { return world.findLord(oakshield.members[next++ % oakshield.members.size()].lord)->name; };
     for (const News& each : news)
     {
-        Entry entry{.code = int(each.event), .time = time, .targetId = each.targetId, .info = each.info};
-        entry.source = each.hasSource ? somebody() : "";
-        entry.target = each.target == Who::lord       ? somebody()
-                       : each.target == Who::alliance ? other(world, zone, "Black Ram").name
-                                                      : "";
-        oakshield.journal.push_back(std::move(entry));
+        oakshield.journal.push_back({.code = int(each.event),
+                                     .time = time,
+                                     .source = std::string(each.source),
+                                     .target = std::string(each.target),
+                                     .targetId = each.targetId,
+                                     .info = each.info});
         time += day;
     }
 }
@@ -109,7 +99,7 @@ void fight(Alliance& one, Alliance& another, std::int64_t time)
 /// Most of them were over soon.
 void writeWars(World& world, int zone, Alliance& oakshield)
 {
-    std::int64_t time = world.now - 90 * day;
+    std::int64_t time = world.now - 76 * day;
     for (const std::string_view enemy : {"Black Ram", "Iron Kettle", "Three Towers", "Black Ram", "Old Mill"})
     {
         fight(oakshield, other(world, zone, enemy), time);
@@ -160,7 +150,7 @@ void addApplicants(World& world, int zone, Alliance& oakshield)
 void enrichOakshield(World& world, int zone)
 {
     Alliance& oakshield = *findAlliance(world, zone, oakshieldId);
-    writeJournal(world, zone, oakshield);
+    writeJournal(world, oakshield);
     writeWars(world, zone, oakshield);
     makeFriendsAndEnemies(world, zone, oakshield);
     addApplicants(world, zone, oakshield);
