@@ -169,6 +169,12 @@ TEST_F(AllianceTour, joinsAndLeavesOakshield)
               picture("wars");
               openTab("tab_journal");
               picture("journal");
+              for (const char* const page : {"second", "third", "fourth"}) // News of every kind.
+              {
+                  tap("button_page_next");
+                  wait(1);
+                  picture(std::string(page) + " page of the journal");
+              }
               tap("button_page_last");
               wait(1);
               picture("first deeds");

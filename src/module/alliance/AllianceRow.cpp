@@ -68,10 +68,11 @@ void AllianceRow::addAction(const std::string& kind, int place, std::string name
 {
     constexpr Point size{90, 50};
     constexpr float gap = 6;
+    constexpr float margin = 10; // As wide as the texts keep at the other end.
     const std::string picture = "alliance_button_" + kind;
     buildDragButton({.up = Assets::getTexture(picture + "_up"),
                      .down = Assets::getTexture(picture + "_down"),
-                     .x = width - size.x - static_cast<float>(place) * (size.x + gap),
+                     .x = width - margin - size.x - static_cast<float>(place) * (size.x + gap),
                      .y = (height - ruleHeight - size.y) / 2,
                      .name = std::move(name)},
                     std::move(data));

@@ -62,9 +62,9 @@ void MemberListView::initUI()
     knownRole = PlayerInfoLogic::ins().playerInfo.frank;
     list = &addChild<AllianceList>(AllianceList::Settings{
         .top = AllianceView::pageTop + 8,
-        .columns = {{L("0113045"), 10, 162},
-                    {L("0113046"), 172, 50, TextAlign::center},
-                    {L("0113047"), 228, 82, TextAlign::center}},
+        .columns = {{L("0113045"), 10, 156},
+                    {L("0113046"), 166, 50, TextAlign::center},
+                    {L("0113047"), 220, 82, TextAlign::center}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
     addChild<CardOpener>();
 }
