@@ -11,21 +11,6 @@
 class ActivityTour : public Tour
 {
 protected:
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
-
-    void operate(const std::string& name, std::multimap<std::string, std::string> query)
-    {
-        query.emplace("lord", lord().name);
-        for (const practice::Feature& feature : practice::features())
-        {
-            if (const auto command = feature.commands.find(name); command != feature.commands.end())
-            {
-                command->second({server.world, query});
-            }
-        }
-        wait(1);
-    }
-
     /// One beyond the tenth place.
     std::string smallAlliance()
     {
@@ -226,5 +211,6 @@ TEST_F(ActivityTour, collectsAlliancePoints)
     wait(1);
     picture("prizes of lords");
     tap("button_quests_of_alliance");
-    waitUntilGone("AlliancePointView");
+    waitFor("Quests");
+    waitForText("Bread for the Alliance");
 }

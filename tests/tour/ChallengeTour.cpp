@@ -6,8 +6,6 @@
 class ChallengeTour : public Tour
 {
 protected:
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
-
     void leaveTown()
     {
         if (!isSeen("furnace")) // The game remembers where we were.

@@ -9,7 +9,6 @@ namespace
 class HeroTour : public Tour
 {
 protected:
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
     std::string hero(int number) { return "hero_" + std::to_string(lord().heroes[number].id); }
 
     /// The lord's first piece of that kind.

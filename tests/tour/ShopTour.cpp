@@ -17,8 +17,6 @@
 class ShopTour : public Tour
 {
 protected:
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
-
     void openItems(const char* tab)
     {
         tap("button_item");

@@ -7,6 +7,7 @@
 #include "engine/platform/WallClock.h"
 #include "module/sign/SignGameLogic.h"
 #include "net/requests/MessageSender.h"
+#include "server/Feature.h"
 
 #include <GLES2/gl2.h>
 
@@ -197,6 +198,19 @@ void Tour::foundTown()
     wait(1);
     SignGameLogic::ins().requestSignIn();
     waitFor("TownView");
+}
+
+void Tour::operate(const std::string& command, std::multimap<std::string, std::string> query)
+{
+    query.emplace("lord", lord().name);
+    for (const practice::Feature& feature : practice::features())
+    {
+        if (const auto order = feature.commands.find(command); order != feature.commands.end())
+        {
+            order->second({server.world, query});
+        }
+    }
+    wait(1);
 }
 
 void Tour::visit(const std::string& name, const std::function<void()>& steps)

@@ -10,6 +10,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -72,6 +73,13 @@ protected:
 
     engine::Application& app() { return *application; }
     practice::PracticeServer server; ///< Its time is the game's.
+
+    /// The one who is playing.
+    practice::Lord& lord() { return server.world.lords.begin()->second; }
+
+    /// Gives the practice server an order of the operator about that lord; see its README.
+    void operate(const std::string& command, std::multimap<std::string, std::string> query);
+
     const Sight& eyes() const { return *sight; }
 
     /// Scrolls a list down, bit by bit, until a widget in it can be touched.
