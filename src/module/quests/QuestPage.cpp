@@ -2,6 +2,8 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
 #include "display/RowList.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
@@ -38,6 +40,8 @@ void QuestPage::addListeners()
     addListener(LogicEventType::TASK_GET, this, &QuestPage::fillList);
     addListener(LogicEventType::TASK_COMMIT, this, &QuestPage::onCommitted);
     addListener(PlugEventType::BACK_TO_QUESTS, this, &QuestPage::onBack);
+    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this,
+                                      &QuestPage::fillList); // What was refused can be tried again.
 }
 
 void QuestPage::initData()

@@ -8,6 +8,7 @@
 #include "module/map/town/TownLogic.h"
 #include "module/quests/QuestsLogic.h"
 #include "module/quests/QuickTaskView.h"
+#include "net/ProtocolErrorHandle.h"
 
 #include <map>
 
@@ -173,6 +174,21 @@ TEST_F(QuestsTest, aRewardIsCollectedOnce)
     EXPECT_EQ(committed, 1);
     EXPECT_TRUE(isShown("quest_1"));
     EXPECT_FALSE(isShown("quest_action_1"));
+}
+
+TEST_F(QuestsTest, whatWasRefusedCanBeTriedAgain)
+{
+    constexpr std::uint32_t needsAlliance = 1500013;
+    ProtocolErrorHandle::ins(); // Tells the player.
+    open<Quests>(GameDefine::Task_Type_Alliance);
+    for (int attempt = 0; attempt < 2; ++attempt)
+    {
+        tap("quest_action_150");
+        EXPECT_EQ(server.request().head.id, ProtocolCode::RequestTask);
+        ShownView::message.clear();
+        server.send(Message::refuse(ProtocolCode::RequestTask, needsAlliance));
+        EXPECT_TRUE(turnUntil([] { return !ShownView::message.empty(); }));
+    }
 }
 
 TEST_F(QuestsTest, tenRowsAndTheirDetails)
