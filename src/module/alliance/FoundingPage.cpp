@@ -78,7 +78,7 @@ void FoundingPage::initUI()
         .top = listTop,
         .height = 300,
         .rowHeight = 85,
-        .columns = {{L("0113014"), 10, 180}, {"", 194, 106}},
+        .columns = {{L("0113014"), 10, 172}, {"", 186, 108}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); },
         .hasPager = false,
         .parchmentAbove = 0});
