@@ -1,6 +1,10 @@
 #include "module/mail/MailPaper.h"
 
+#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
+#include "module/mail/WriteMail.h"
+
+#include <cmath>
 
 MailPaper::MailPaper()
 {
@@ -27,6 +31,33 @@ void MailPaper::onTriggered(Event& event)
     else
     {
         onButton(*event.target);
+    }
+}
+
+void MailPaper::write(const LetterDraft& draft)
+{
+    sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL, draft);
+    dispose();
+}
+
+void MailPaper::spread(const std::vector<Button*>& buttons)
+{
+    float gaps = 1;
+    float room = static_cast<float>(stageW);
+    for (const Button* const button : buttons)
+    {
+        gaps += button->isVisible() ? 1 : 0;
+        room -= button->isVisible() ? button->width() : 0;
+    }
+    const float gap = std::floor(room / gaps);
+    float x = gap;
+    for (Button* const button : buttons)
+    {
+        if (button->isVisible())
+        {
+            button->setX(x);
+            x += button->width() + gap;
+        }
     }
 }
 

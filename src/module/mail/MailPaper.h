@@ -2,6 +2,10 @@
 
 #include "core/view/View.h"
 
+#include <vector>
+
+struct LetterDraft;
+
 /// Base of what opens above the mailbox, or above whatever else leads to a letter: a page of its own that
 /// takes every touch and slides out to the right. Buttons on it are nobody else's business.
 class MailPaper : public View
@@ -22,6 +26,12 @@ protected:
     virtual void onLeft() {}
 
     void slideOut();
+
+    /// Makes room for a new letter at once.
+    void write(const LetterDraft& draft);
+
+    /// Places the buttons of the foot that are shown, with equal gaps.
+    static void spread(const std::vector<Button*>& buttons);
 
     static constexpr float headHeight = 87;
     double slideSeconds = 0.18;

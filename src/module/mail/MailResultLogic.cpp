@@ -40,13 +40,15 @@ struct Side
     int lord = 0;
     std::string name;
     int grid = 0;
+    std::string lordName; ///< Some reports name the city.
 
     std::string withPlace() const { return name + Tool::ins().gridId2String(grid); }
 };
 
 Side readSide(const Json& city, std::string_view nameOf)
 {
-    return {number(member(city, "iUin")), text(member(city, nameOf)), number(member(city, "iCityGrid"))};
+    return {number(member(city, "iUin")), text(member(city, nameOf)), number(member(city, "iCityGrid")),
+            text(member(city, "szNick"))};
 }
 
 std::pair<Side, Side> readSides(const Json& body, Report::Kind kind)
@@ -57,7 +59,7 @@ std::pair<Side, Side> readSides(const Json& body, Report::Kind kind)
     {
     case Report::CWhopRandom:
         return {readSide(own, "szNick"),
-                {0, text(member(body, "szRandomName")), number(member(body, "iRandomPlace"))}};
+                {.name = text(member(body, "szRandomName")), .grid = number(member(body, "iRandomPlace"))}};
     case Report::CExploitPara:
     {
         Side founded = readSide(own, "szNick");
@@ -71,6 +73,13 @@ std::pair<Side, Side> readSides(const Json& body, Report::Kind kind)
     default:
         return {readSide(element(cities, 0), "szNick"), readSide(element(cities, 1), "szNick")};
     }
+}
+
+std::string findOtherLord(const std::pair<Side, Side>& sides)
+{
+    const int me = static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
+    const auto isOther = [me](const Side& side) { return side.lord != 0 && side.lord != me; };
+    return isOther(sides.first) ? sides.first.lordName : isOther(sides.second) ? sides.second.lordName : "";
 }
 
 std::vector<PrizeVO> readPrizes(const Json& body)
@@ -221,6 +230,7 @@ void readReport(const Json& content, Report& report)
     const std::pair<Side, Side> sides = readSides(body, report.kind);
     report.from = sides.first.withPlace();
     report.to = sides.second.withPlace();
+    report.otherLord = findOtherLord(sides);
     report.prizes = readPrizes(body);
     if (const Json& result = member(body, "iWarResult"); result.is_number())
     {

@@ -62,6 +62,7 @@ struct Report
     Kind kind = none;
     std::string from; ///< The sides, with their places.
     std::string to;
+    std::string otherLord; ///< Whom the player can answer; empty when nobody else was concerned.
     std::vector<PrizeVO> prizes;
     int iInvaderValue = 0; ///< The damage that each side has done.
     int iTargetValue = 0;

@@ -2,7 +2,6 @@
 
 #include "Assets.h"
 #include "conf/LogicEventType.h"
-#include "conf/PlugEventType.h"
 #include "display/Slip.h"
 #include "module/comp/Panels.h"
 #include "module/mail/BottomBar.h"
@@ -10,8 +9,6 @@
 #include "module/mail/WriteMail.h"
 #include "utils/NumUtil.h"
 #include "utils/TextUtil.h"
-
-#include <cmath>
 
 namespace
 {
@@ -79,16 +76,8 @@ void ReadMail::buildButtons()
 
 void ReadMail::placeButtons(bool canClaim)
 {
-    constexpr float width = 135;
-    const float count = canClaim ? 4 : 3;
-    const float gap = std::floor((static_cast<float>(stageW) - width * count) / (count + 1));
-    float x = gap;
-    for (Button* const button : {replyBtn, forwardBtn, deleteBtn, claimBtn})
-    {
-        button->setX(x);
-        x += width + gap;
-    }
     claimBtn->setVisible(canClaim);
+    spread({replyBtn, forwardBtn, deleteBtn, claimBtn});
 }
 
 void ReadMail::addListeners()
@@ -156,17 +145,13 @@ void ReadMail::onButton(const DisplayObject& button)
 
 void ReadMail::reply()
 {
-    const LetterDraft draft{.to = nameText->text(), .subject = L("0114050") + titleText->text()};
-    sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL, draft);
-    dispose();
+    write({.to = nameText->text(), .subject = L("0114050") + titleText->text()});
 }
 
 void ReadMail::forward()
 {
-    const LetterDraft draft{.subject = L("0114051") + titleText->text(),
-                            .content = "\n--------------\n" + (letter ? letter->content : "")};
-    sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL, draft);
-    dispose();
+    write({.subject = L("0114051") + titleText->text(),
+           .content = "\n--------------\n" + (letter ? letter->content : "")});
 }
 
 void ReadMail::onLeft()

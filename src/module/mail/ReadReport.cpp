@@ -10,6 +10,7 @@
 #include "module/mail/MailLogic.h"
 #include "module/mail/ReportDetail.h"
 #include "module/mail/ReportResBar.h"
+#include "module/mail/WriteMail.h"
 #include "utils/NumUtil.h"
 
 #include <algorithm>
@@ -49,13 +50,25 @@ void ReadReport::initUI()
     addPagePanel(*this, pictureTop + pictureHeight + 8, foot - summaryHeight - 28);
     buildFacts();
     buildSummary();
-    buildImage(Assets::getTexture("mail_bottom_bar_bg"), 0, foot, static_cast<float>(stageW));
+    buildFoot();
     buildHead();
-    deleteBtn = &buildButton({.picture = "comp_button_blue_167_69",
-                              .caption = "Delete",
-                              .x = (static_cast<float>(stageW) - 167) / 2,
-                              .y = foot + 13,
-                              .name = "button_delete_mail"});
+}
+
+void ReadReport::buildFoot()
+{
+    const float y = static_cast<float>(stageH) - BottomBar::H;
+    buildImage(Assets::getTexture("mail_bottom_bar_bg"), 0, y, static_cast<float>(stageW));
+    const auto build = [this, y](std::string caption, std::string name)
+    {
+        return &buildButton({.picture = "comp_button_blue_167_69",
+                             .caption = std::move(caption),
+                             .y = y + 13,
+                             .name = std::move(name)});
+    };
+    replyBtn = build("Reply", "button_reply");
+    deleteBtn = build("Delete", "button_delete_mail");
+    replyBtn->setVisible(false);
+    spread({replyBtn, deleteBtn});
 }
 
 void ReadReport::buildHead()
@@ -133,6 +146,8 @@ void ReadReport::onMail(const MailInfo& mail)
     attackerDamage->setText(L("0114064") + NumUtil::withCommas(data->iInvaderValue));
     defenderText->setText(data->to);
     defenderDamage->setText(L("0114064") + NumUtil::withCommas(data->iTargetValue));
+    replyBtn->setVisible(!data->otherLord.empty());
+    spread({replyBtn, deleteBtn});
     showOutcome();
     showResources();
 }
@@ -203,6 +218,10 @@ void ReadReport::onButton(const DisplayObject& button)
     else if (&button == detailBtn)
     {
         engine::make<ReportDetail>(*data)->show();
+    }
+    else if (&button == replyBtn)
+    {
+        write({.to = data->otherLord, .subject = L("0114050") + data->title});
     }
     else if (&button == deleteBtn)
     {

@@ -23,6 +23,7 @@ private:
     void buildHead();
     void buildFacts();
     void buildSummary();
+    void buildFoot();
     void onMail(const MailInfo& mail);
     void showOutcome();
     void showResources();
@@ -33,6 +34,7 @@ private:
     Button* nextBtn = nullptr;
     Button* replayBtn = nullptr;
     Button* detailBtn = nullptr;
+    Button* replyBtn = nullptr; ///< Camps have nobody who could read an answer.
     Button* deleteBtn = nullptr;
     TextField* fromText = nullptr;
     TextField* toText = nullptr;

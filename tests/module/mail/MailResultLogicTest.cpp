@@ -46,6 +46,22 @@ TEST(MailResultLogic, readsWhatBecameOfAnArmy)
     ASSERT_EQ(report.prizes.size(), 1U);
     EXPECT_EQ(report.prizes[0].count, 500);
     EXPECT_EQ(MailLogic::getMyResult(report), MailLogic::won);
+    EXPECT_EQ(report.otherLord, "") << "nobody reads letters in a camp";
+}
+
+TEST(MailResultLogic, knowsWhoCanBeAnswered)
+{
+    const std::string us = R"({"iUin": 7, "szNick": "Ulrich", "szCityName": "Elm"})";
+    const std::string them = R"({"iUin": 8, "szNick": "Berta", "szCityName": "Oak"})";
+    const auto answered = [](const std::string& kind, const std::string& from, const std::string& to)
+    {
+        return read(MailItem::report, 0, '"' + kind + R"(": {"astCityInfo": [)" + from + ',' + to + "]},")
+            .otherLord;
+    };
+    EXPECT_EQ(answered("CAttackParForMail", us, them), "Berta");
+    EXPECT_EQ(answered("CAttackParForMail", them, us), "Berta");
+    EXPECT_EQ(answered("CConveyPara", us, them), "Berta") << "though the report names the cities";
+    EXPECT_EQ(answered("CConveyPara", us, us), "");
 }
 
 TEST(MailResultLogic, survivesWhateverComes)
