@@ -1,9 +1,9 @@
-#include "Tour.h"
+#include "Traveller.h"
 #include "server/features/challenges/Challenges.h"
 #include "server/features/challenges/Furnace.h"
 #include "server/features/challenges/Tower.h"
 
-class ChallengeTour : public Tour
+class ChallengeTour : public Traveller
 {
 protected:
     void leaveTown()
@@ -12,42 +12,6 @@ protected:
         {
             tap("button_map");
         }
-    }
-
-    /// Drags the map along until something on it can be touched.
-    void enter(std::string_view door)
-    {
-        for (int drag = 0; drag < 8 && !isInReach(door); ++drag)
-        {
-            swipe({480, 560}, {240, 560});
-            wait(0.5);
-        }
-        tap(door);
-    }
-
-    bool isInReach(std::string_view door) const
-    {
-        const engine::DisplayObject* const found = eyes().findWithinReach(door);
-        return found && eyes().touchPoint(*found);
-    }
-
-    void chooseHero()
-    {
-        tap("field_hero");
-        swipe({400, 170}, {400, 125});
-        wait(1);
-        tapAt({288, 62}); // Closes the drum.
-    }
-
-    void seeBattle(std::string_view result)
-    {
-        waitFor("FightView");
-        touchIfOpen("skipBtn");
-        waitFor("closeBtn");
-        wait(2);
-        snapshot(result);
-        tap("closeBtn");
-        waitUntilGone("FightView");
     }
 };
 
@@ -80,7 +44,7 @@ TEST_F(ChallengeTour, climbsTheTower)
               tap("button_start");
               picture("no hero");
               tap("button_msg_ok");
-              chooseHero();
+              choose("field_hero", 1);
               tap("button_plus");
               tap("button_plus");
               picture("troops");
@@ -130,7 +94,7 @@ TEST_F(ChallengeTour, fightsDownTheFurnace)
               tap("tab_details");
               tap("button_attack");
               waitFor("FurnaceTroopView");
-              chooseHero();
+              choose("field_hero", 1);
               tap("button_plus");
               picture("troops");
               tap("button_start");

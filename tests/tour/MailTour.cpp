@@ -1,29 +1,12 @@
-#include "Tour.h"
-#include "module/player/PlayerInfoLogic.h"
+#include "Traveller.h"
 #include "server/features/Mails.h"
 
 #include <algorithm>
 
-class MailTour : public Tour
+class MailTour : public Traveller
 {
 protected:
-    void openMailbox()
-    {
-        if (!isSeen("MailView"))
-        {
-            swipe({540, 910}, {300, 910}); // The button stands further on in the main bar.
-            wait(1);
-            tap("button_mail");
-            waitFor("MailView");
-            wait(1);
-        }
-    }
-
-    std::vector<practice::Mail>& mails()
-    {
-        practice::Lord& lord = *server.world.findLord(static_cast<int>(PlayerInfoLogic::ins().playerInfo.id));
-        return lord.states.get<practice::Mails>().mails;
-    }
+    std::vector<practice::Mail>& mails() { return lord().states.get<practice::Mails>().mails; }
 
     static bool holds(const practice::Mail& mail, std::string_view words)
     {

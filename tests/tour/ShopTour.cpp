@@ -1,4 +1,4 @@
-#include "Tour.h"
+#include "Traveller.h"
 #include "conf/PlugEventType.h"
 #include "core/notice/Notifier.h"
 #include "engine/platform/Browser.h"
@@ -14,7 +14,7 @@
 #include <algorithm>
 #include <future>
 
-class ShopTour : public Tour
+class ShopTour : public Traveller
 {
 protected:
     void openItems(const char* tab)
@@ -42,19 +42,6 @@ protected:
                                                 { return button->name().starts_with("buy_"); });
         ASSERT_NE(offer, buttons.end());
         tap((*offer)->name());
-    }
-
-    /// Chooses an entry of an open drum by its place below the one that is selected.
-    void choose(std::string_view field, int rowsBelow)
-    {
-        constexpr float rowHeight = 42;
-        tap(field);
-        wait(0.2);
-        const engine::Rect area = eyes().find(field)->bounds(&app().stage());
-        const engine::Point middle{area.x + 60, area.y + area.height / 2};
-        swipe(middle, {middle.x, middle.y - rowHeight * static_cast<float>(rowsBelow)});
-        wait(0.5);
-        tapAt({20, 940});
     }
 };
 

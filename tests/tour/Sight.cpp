@@ -16,6 +16,30 @@ using engine::Point;
 using engine::Rect;
 using engine::TextField;
 
+namespace
+{
+
+bool isCalled(const DisplayObject& object, std::string_view name)
+{
+    if (object.name() == name || Sight::className(object) == name)
+    {
+        return true;
+    }
+    const std::size_t slash = name.rfind('/');
+    if (slash == std::string_view::npos || !isCalled(object, name.substr(slash + 1)))
+    {
+        return false;
+    }
+    const DisplayObject* outer = object.parent();
+    while (outer && !isCalled(*outer, name.substr(0, slash)))
+    {
+        outer = outer->parent();
+    }
+    return outer != nullptr;
+}
+
+} // namespace
+
 DisplayObject* Sight::search(DisplayObject& from, const Visit& visit)
 {
     if (!from.isVisible() || from.alpha() <= 0)
@@ -37,14 +61,13 @@ DisplayObject* Sight::search(DisplayObject& from, const Visit& visit)
 
 DisplayObject* Sight::find(std::string_view name) const
 {
-    return search(stage, [name](const DisplayObject& object)
-                  { return object.name() == name || className(object) == name; });
+    return search(stage, [name](const DisplayObject& object) { return isCalled(object, name); });
 }
 
 DisplayObject* Sight::findWithinReach(std::string_view name) const
 {
     return search(stage, [this, name](const DisplayObject& object)
-                  { return (object.name() == name || className(object) == name) && touchPoint(object); });
+                  { return isCalled(object, name) && touchPoint(object); });
 }
 
 DisplayObject* Sight::findText(std::string_view text) const

@@ -14,7 +14,8 @@ class Sight
 public:
     explicit Sight(engine::Stage& seen) : stage(seen) {}
 
-    /// A widget by its name, or a screen by the name of its class.
+    /// A widget by its name, or a screen by the name of its class. Where several have the same name, say what
+    /// it lies in: "troop_101/input_amount".
     engine::DisplayObject* find(std::string_view name) const;
 
     /// The same, but only one that a finger can reach: of the rows in a list, one that is in view.

@@ -1,4 +1,4 @@
-#include "Tour.h"
+#include "Traveller.h"
 #include "module/map/field/FieldLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -36,34 +36,9 @@ bool isOwn(const GridInfo& grid)
     return grid.type == GridInfo::city && grid.ower == static_cast<int>(PlayerInfoLogic::ins().playerInfo.id);
 }
 
-class WorldTour : public Tour
+class WorldTour : public Traveller
 {
 protected:
-    void openWorld()
-    {
-        if (isSeen("TownView"))
-        {
-            tap("button_map");
-            waitFor("CityView");
-        }
-        if (isSeen("CityView"))
-        {
-            tap("button_map");
-        }
-        waitFor("FieldView");
-        wait(1);
-    }
-
-    void goTo(int x, int y)
-    {
-        tap("button_search");
-        type("input_x", std::to_string(x));
-        type("input_y", std::to_string(y));
-        tap("button_search_cell");
-        waitUntilGone("SearchField");
-        wait(1);
-    }
-
     engine::Point placeOf(const std::string& name)
     {
         const auto* const object = eyes().find(name);
@@ -207,24 +182,12 @@ TEST_F(WorldTour, sendsAnArmyToACamp)
               picture("on the way");
               const std::vector<March>& marches = TownLogic::ins().armyArr;
               constexpr int returning = 5;
-              const auto isFighting = [&] { return eyes().find("clip_fight") && isSeen("clip_fight"); };
-              for (int seconds = 0; seconds < 120 && !isFighting(); ++seconds)
-              {
-                  wait(1);
-              }
+              await("a fight", [&] { return isSeen("clip_fight"); });
               snapshot("fight");
-              for (int seconds = 0; seconds < 60 && (marches.empty() || marches[0].state != returning);
-                   ++seconds)
-              {
-                  wait(1);
-              }
+              await("the way back", [&] { return !marches.empty() && marches[0].state == returning; });
               wait(3);
               picture("on the way back");
-              for (int seconds = 0; seconds < 120 && !marches.empty(); ++seconds)
-              {
-                  wait(1);
-              }
-              EXPECT_TRUE(marches.empty());
+              await("the return", [&] { return marches.empty(); });
               picture("home");
           });
 }
@@ -253,12 +216,8 @@ TEST_F(WorldTour, foundsACityAndTrades)
               tap("button_march");
               waitUntilGone("General");
               const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
-              for (int seconds = 0; seconds < 300 && cities.size() < 3; ++seconds)
-              {
-                  wait(1);
-              }
+              await("a founding", [&] { return cities.size() == 3; });
               picture("founded");
-              ASSERT_EQ(cities.size(), 3U);
               EXPECT_EQ(cities.back().name, "Newtown");
               EXPECT_EQ(cities.back().grid, place);
               tap("button_position");
@@ -319,10 +278,8 @@ TEST_F(WorldTour, foundsACityAndTrades)
           [&]
           {
               constexpr int scouts = 2;
-              practice::Lord& lord =
-                  *server.world.findLord(static_cast<int>(PlayerInfoLogic::ins().playerInfo.id));
-              lord.cities.front().armies.at(scouts) = 0;
-              practice::announce(server.world, lord, {practice::Change::city});
+              lord().cities.front().armies.at(scouts) = 0;
+              practice::announce(server.world, lord(), {practice::Change::city});
               wait(1);
               openWorld();
               tap(cellWhere(isForeign));
