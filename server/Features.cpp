@@ -1,6 +1,7 @@
 #include "server/Feature.h"
 #include "server/features/Bookmarks.h"
 #include "server/features/Campaign.h"
+#include "server/features/Careers.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/CoinGifts.h"
@@ -23,6 +24,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/Quests.h"
 #include "server/features/Queues.h"
+#include "server/features/Rankings.h"
 #include "server/features/Roulette.h"
 #include "server/features/Teleports.h"
 #include "server/features/Trade.h"
@@ -113,6 +115,8 @@ const std::vector<Feature>& features()
         quests(),        // What a lord may do next.
         guide(),         // New lords are led through their town.
         friends(),       // Friends and blocked players.
+        careers(),       // Neighbours get on in life …
+        rankings(),      // … and everybody sees who leads.
         alliances(),     // Lords who stand together.
         mails(),         // The mailbox.
         activities(),    // Which gifts there are for playing:

@@ -232,23 +232,26 @@ const EquipmentVO* findPiece(int configId)
     return ware || treasure == treasures.end() ? ware : &treasure->second;
 }
 
+int bonusOf(const Equipment& piece, int property)
+{
+    int sum = 0;
+    for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
+    {
+        sum += bonus.proID == property ? valueAt(piece.level, bonus) : 0;
+    }
+    for (const Socket& socket : piece.sockets)
+    {
+        sum += propertyOf(socket.gem) == property ? socket.bonus : 0;
+    }
+    return sum;
+}
+
 int bonusOf(const Lord& lord, const Hero& hero, int property)
 {
     int sum = 0;
     for (const Equipment& piece : lord.equipment)
     {
-        if (piece.heroId != hero.id)
-        {
-            continue;
-        }
-        for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
-        {
-            sum += bonus.proID == property ? valueAt(piece.level, bonus) : 0;
-        }
-        for (const Socket& socket : piece.sockets)
-        {
-            sum += propertyOf(socket.gem) == property ? socket.bonus : 0;
-        }
+        sum += piece.heroId == hero.id ? bonusOf(piece, property) : 0;
     }
     return sum;
 }

@@ -12,7 +12,10 @@ namespace practice
 /// What a piece is like; null when there is none of that id.
 const EquipmentVO* findPiece(int configId);
 
-/// What all that a hero wears adds to a GameDefine::EquipmentProperty, gems included.
+/// What a piece adds to a GameDefine::EquipmentProperty, gems included.
+int bonusOf(const Equipment& piece, int property);
+
+/// The same for all that a hero wears.
 int bonusOf(const Lord& lord, const Hero& hero, int property);
 
 /// The piece that a field of the request names. Refuses when the lord has none of that id.

@@ -18,36 +18,12 @@ namespace
 constexpr int holyWater = 162;
 constexpr int renamingItem = 163;
 
-constexpr int mostTalent = 9;
 constexpr int mostEnergy = 200;
-
-/// Everybody known by name who is no worse and no better than that.
-const ShardInfo& chooseHero(World& world, Grades grades)
-{
-    std::vector<const ShardInfo*> known;
-    for (const ShardInfo& shard : ShardConfig::ShardArr())
-    {
-        if (shard.type == ShardInfo::hero && shard.stat >= grades.least && shard.stat <= grades.best)
-        {
-            known.push_back(&shard);
-        }
-    }
-    return *known[world.roll(0, static_cast<int>(known.size()) - 1)];
-}
 
 Hero meet(World& world, const ShardInfo& known, int level)
 {
-    Hero hero{.id = world.nextId(), .configId = known.picID, .name = known.name, .picture = known.picID};
-    hero.level = level;
-    hero.experience = GameDefine::HeroLevelExp[level];
-    hero.grade = known.stat;
-    hero.talent = world.roll(1, mostTalent);
-    hero.leadership = 10 + level;
-    hero.attack = known.attack + level;
-    hero.defense = known.defense + level;
-    hero.speed = known.speed + level;
-    hero.flexibility = known.informatics + level;
-    return hero;
+    const int id = world.nextId();
+    return makeHero(known, {.id = id, .level = level, .talent = world.roll(1, mostTalent)});
 }
 
 void start(World& world, Lord& lord)
@@ -207,6 +183,34 @@ void rest(World& world)
 
 } // namespace
 
+std::vector<const ShardInfo*> knownHeroes(Grades grades)
+{
+    std::vector<const ShardInfo*> known;
+    for (const ShardInfo& shard : ShardConfig::ShardArr())
+    {
+        if (shard.type == ShardInfo::hero && shard.stat >= grades.least && shard.stat <= grades.best)
+        {
+            known.push_back(&shard);
+        }
+    }
+    return known;
+}
+
+Hero makeHero(const ShardInfo& known, const HeroTraits& traits)
+{
+    Hero hero{.id = traits.id, .configId = known.picID, .name = known.name, .picture = known.picID};
+    hero.level = traits.level;
+    hero.experience = GameDefine::HeroLevelExp[traits.level];
+    hero.grade = known.stat;
+    hero.talent = traits.talent;
+    hero.leadership = 10 + traits.level;
+    hero.attack = known.attack + traits.level;
+    hero.defense = known.defense + traits.level;
+    hero.speed = known.speed + traits.level;
+    hero.flexibility = known.informatics + traits.level;
+    return hero;
+}
+
 Hero newHero(World& world, int cityId, int picture)
 {
     const auto& shards = ShardConfig::ShardArr();
@@ -220,7 +224,8 @@ Hero newHero(World& world, int cityId, int picture)
 
 Hero newHero(World& world, Grades grades, int level)
 {
-    return meet(world, chooseHero(world, grades), level);
+    const std::vector<const ShardInfo*> known = knownHeroes(grades);
+    return meet(world, *known[world.roll(0, static_cast<int>(known.size()) - 1)], level);
 }
 
 bool dismissHero(Lord& lord, int id)

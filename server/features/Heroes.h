@@ -1,5 +1,6 @@
 #pragma once
 
+#include "model/ShardInfo.h"
 #include "server/Feature.h"
 
 namespace practice
@@ -21,6 +22,22 @@ struct HeroRest
 
     SAVED_FIELDS(HeroRest, time)
 };
+
+constexpr int mostTalent = 9; ///< From 1.
+
+/// What tells two heroes of the same name apart.
+struct HeroTraits
+{
+    int id;
+    int level;
+    int talent;
+};
+
+/// Everybody known by name who is no worse and no better than that.
+std::vector<const ShardInfo*> knownHeroes(Grades grades);
+
+/// Somebody known by their shards.
+Hero makeHero(const ShardInfo& known, const HeroTraits& traits);
 
 /// Somebody looking for a lord.
 Hero newHero(World& world, Grades grades, int level);

@@ -4,6 +4,7 @@
 #include "config/VipLevels.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Cities.h"
+#include "server/features/Rankings.h"
 #include "server/features/activities/LevelGifts.h"
 #include "server/features/alliances/Alliance.h"
 
@@ -137,11 +138,8 @@ void showMaterials(Call& call)
 
 int rankByPrestige(const World& world, const Lord& lord)
 {
-    return 1 + static_cast<int>(std::ranges::count_if(world.lords,
-                                                      [&lord](const auto& each) {
-                                                          return zoneOf(each.first) == zoneOf(lord.id) &&
-                                                                 each.second.prestige > lord.prestige;
-                                                      }));
+    const std::vector<const Lord*> ranked = rankLords(world, zoneOf(lord.id), Figure::prestige);
+    return static_cast<int>(std::ranges::find(ranked, &lord) - ranked.begin()) + 1;
 }
 
 void earnPrestige(World& world, Lord& lord, int amount)

@@ -79,6 +79,7 @@ Person choosePerson(int zone, int number)
 Lord makeNeighbour(Settlement& settlement, int zone, int number)
 {
     constexpr int middling = 2000;
+    constexpr int wellOff = 5'000'000;
     constexpr int nations = capitals.size();
     const bool isKnown = number < acquaintanceCount;
     Fate fate{zone, number};
@@ -104,7 +105,7 @@ Lord makeNeighbour(Settlement& settlement, int zone, int number)
         lord.prestige = Settlement::isRuler(number) ? 1000 * fate.pick(600, 900) : lord.prestige;
     }
     lord.level = UserRank::findByPrestige(lord.prestige)->rank;
-    lord.coins = lord.prestige * fate.pick(1, 20);
+    lord.coins = wellOff * fate.pick(1, 100) / fate.pick(1, 100);
     lord.cities = settlement.settle(lord, number);
     return lord;
 }

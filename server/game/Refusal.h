@@ -92,6 +92,10 @@ enum class Refusal : std::uint32_t
 
     noLordOfThatCard = 1028001,
 
+    noSuchRanking = 1030001,
+    nobodyInRanking = 1030002,
+    noSuchRankingPage = 1030003,
+
     tooFewCoinsToHire = 1044000,
 
     noSuchAlliance = 1200001,

@@ -1,5 +1,6 @@
 #include "utils/TextUtil.h"
 
+#include "engine/text/Letters.h"
 #include "engine/text/Utf8.h"
 
 #include <cctype>
@@ -75,4 +76,20 @@ std::vector<std::string> cutIntoPieces(std::string_view text, std::size_t length
         units += size;
     }
     return pieces;
+}
+
+std::string regularName(const std::string& name)
+{
+    static const std::string dottedCapital = "İ"; // Its small letter would be that of another one.
+    std::string regular;
+    bool isFirst = true;
+    for (const std::string& letter : engine::splitLetters(name))
+    {
+        const bool isDotted = letter == dottedCapital || letter == "@"; // An old way to write it.
+        regular += isDotted  ? dottedCapital
+                   : isFirst ? engine::toUpperCase(engine::toLowerCase(letter))
+                             : engine::toLowerCase(letter);
+        isFirst = letter == "_";
+    }
+    return regular;
 }

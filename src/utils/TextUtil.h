@@ -10,6 +10,10 @@ std::size_t lengthInUnits(std::string_view text);
 /// With a capital at its beginning, if that is a plain letter.
 std::string capitalized(std::string text);
 
+/// How lords and alliances write their names: in small letters, with a capital at the beginning and behind
+/// each underscore. A dotted capital I stays one.
+std::string regularName(const std::string& name);
+
 /// Line breaks written as "<br>" or "<br/>" become new lines. Nothing else is taken for markup.
 std::string withNewLines(std::string_view text);
 

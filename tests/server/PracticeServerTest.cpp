@@ -465,23 +465,33 @@ TEST_F(PracticeWorld, outlivesTheServer)
 {
     std::string name;
     std::int64_t now = 0;
-    int neighbourCoins = 0;
+    const auto neighbours = [](const PracticeServer& server)
     {
-        PracticeServer server({.worldFile = file});
+        const Lord& known = server.world.lords.rbegin()->second; // To the file.
+        const Lord& other = std::next(server.world.lords.rbegin())->second;
+        return std::vector{known.coins, known.prestige, other.coins, other.prestige};
+    };
+    std::vector<int> figures;
+    const std::int64_t start = practice::clockTime();
+    const practice::Settings settings{.worldFile = file, .clock = [start] { return start; }};
+    {
+        PracticeServer server(settings);
         Visitor player(server);
         player.enter();
         player.ask(Message::request(ProtocolCode::SendMail));
         name = server.world.accounts.front().name;
         server.world.lords.begin()->second.states.get<practice::Friends>().friends = {{"Ute", true}};
         practice::grant(server.world, server.world.lords.rbegin()->second, {1, 0, 1000});
-        neighbourCoins = server.world.lords.rbegin()->second.coins;
-        server.skip(3600);
+        const std::vector<int> before = neighbours(server);
+        server.skip(36'000);
         server.turn();
+        figures = neighbours(server);
+        EXPECT_NE(figures, before) << "they get on in life";
         now = server.world.now;
     }
     EXPECT_LT(std::filesystem::file_size(file), 200'000U) << "only neighbours whom play has changed are kept";
-    PracticeServer server({.worldFile = file});
-    EXPECT_EQ(server.world.lords.rbegin()->second.coins, neighbourCoins);
+    PracticeServer server(settings);
+    EXPECT_EQ(neighbours(server), figures);
     Visitor player(server);
     player.signIn("/index/login?accountName=" + name + "&password=" + name);
     player.connect();

@@ -204,8 +204,8 @@ TEST_F(AllianceTour, appliesFromTheListOfAlliances)
           {
               openAlliance();
               openTab("tab_alliances");
-              scrollTo("alliance_Oakshield");
-              tap("alliance_Oakshield");
+              scrollTo("lord_Sieglinde");
+              tap("lord_Sieglinde");
               waitFor("RankTipsView");
               picture("host");
               tap("card_mail");

@@ -1,20 +1,14 @@
 #include "server/features/alliances/Alliance.h"
 
+#include "server/world/Names.h"
+
 #include <algorithm>
-#include <cctype>
 
 namespace practice
 {
 
 namespace
 {
-
-bool isSameName(std::string_view one, std::string_view other)
-{
-    const auto isSameLetter = [](unsigned char a, unsigned char b)
-    { return std::tolower(a) == std::tolower(b); };
-    return std::ranges::equal(one, other, isSameLetter);
-}
 
 const Alliances& stateOf(const World& world, int zone)
 {

@@ -1,6 +1,7 @@
 #include "server/features/alliances/Profile.h"
 
 #include "server/features/Presence.h"
+#include "server/features/Rankings.h"
 #include "server/features/alliances/Diplomacy.h"
 #include "server/features/alliances/Points.h"
 
@@ -11,8 +12,6 @@ namespace practice
 
 namespace
 {
-
-constexpr int alliancesOnPage = 10;
 
 const std::string& nameOf(World& world, int lordId)
 {
@@ -137,15 +136,14 @@ void listAlliances(Call& call)
 {
     const std::vector<const Alliance*> ranked = ranking(call.world, zoneOf(call.lord.id));
     const int total = static_cast<int>(ranked.size());
-    const int page = (std::max(call.request.getInt("index"), 1) - 1) / alliancesOnPage;
-    const int first = page * alliancesOnPage;
-    require(first == 0 || first < total, Refusal::lastPageOfAlliances);
+    const RankingPage page(std::max(call.request.getInt("index"), 1), total);
+    require(page.number == 0 || page.begin < total, Refusal::lastPageOfAlliances);
     std::vector<Record> items;
-    for (int place = first; place < std::min(first + alliancesOnPage, total); ++place)
+    for (int index = page.begin; index < page.end; ++index)
     {
-        items.push_back(describeInShort(call.world, *ranked[place], place + 1));
+        items.push_back(describeInShort(call.world, *ranked[index], index + 1));
     }
-    call.reply.body.set("total", total).set("pagenum", page).set("items", std::move(items));
+    call.reply.body.set("total", total).set("pagenum", page.number).set("items", std::move(items));
 }
 
 void showProfile(Call& call)

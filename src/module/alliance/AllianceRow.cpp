@@ -33,22 +33,25 @@ void AllianceRow::addText(std::size_t column, const std::string& text, float siz
                .isOneLine = true});
 }
 
-void AllianceRow::addPair(std::size_t column, const std::string& upper, const std::string& lower)
+void AllianceRow::addPair(std::size_t column, const std::string& upper, const std::string& lower,
+                          Line important)
 {
+    constexpr float largeHeight = 30;
+    constexpr float smallHeight = 24;
     const Rect cell = cellOf(column);
-    const float middle = cell.height / 2;
-    buildText({.text = upper,
-               .area = {cell.x, middle - 27, cell.width, 30},
-               .size = 22,
-               .color = parchment::value,
-               .align = TextAlign::left,
-               .isOneLine = true});
-    buildText({.text = lower,
-               .area = {cell.x, middle + 2, cell.width, 24},
-               .size = 18,
-               .color = parchment::label,
-               .align = TextAlign::left,
-               .isOneLine = true});
+    float y = cell.height / 2 - 27;
+    for (const auto& [text, line] : {std::pair(&upper, Line::upper), {&lower, Line::lower}})
+    {
+        const bool isLarge = line == important;
+        const float lineHeight = isLarge ? largeHeight : smallHeight;
+        buildText({.text = *text,
+                   .area = {cell.x, y, cell.width, lineHeight},
+                   .size = isLarge ? 22.F : 18.F,
+                   .color = isLarge ? parchment::value : parchment::label,
+                   .align = TextAlign::left,
+                   .isOneLine = true});
+        y += lineHeight;
+    }
 }
 
 void AllianceRow::addSentence(std::size_t column, const std::string& text)

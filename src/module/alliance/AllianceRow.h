@@ -37,8 +37,15 @@ public:
 
     void addText(std::size_t column, const std::string& text, float size = 20);
 
-    /// Two lines, of which the upper one stands out.
-    void addPair(std::size_t column, const std::string& upper, const std::string& lower);
+    enum class Line
+    {
+        upper,
+        lower
+    };
+
+    /// Two lines, of which one stands out.
+    void addPair(std::size_t column, const std::string& upper, const std::string& lower,
+                 Line important = Line::upper);
 
     /// Takes as many lines as it needs.
     void addSentence(std::size_t column, const std::string& text);

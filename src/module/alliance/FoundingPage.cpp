@@ -4,16 +4,17 @@
 #include "conf/PlugEventType.h"
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
-#include "module/alliance/CreateAllianceView.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
+#include "module/sub/TabScreen.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
 #include "utils/Split.h"
+#include "utils/TextUtil.h"
 
 #include <array>
 #include <charconv>
@@ -143,7 +144,7 @@ void FoundingPage::initData()
 
 void FoundingPage::found()
 {
-    const std::string name = CreateAllianceView::regularName(input->text());
+    const std::string name = regularName(input->text());
     if (name.empty())
     {
         MsgBox::ins().showMsg(L("0113025"));

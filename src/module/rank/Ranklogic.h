@@ -2,10 +2,27 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "module/rank/RankPages.h"
 
-/// Keeps the ranking lists.
+struct Message;
+
+/// Opens the rankings and turns their pages. LogicEventType::RANKINFO_BACE brings every RankPage that has
+/// come.
 class Ranklogic : public Logic, public Singleton<Ranklogic>
 {
 public:
+    static constexpr std::string_view pagesName = "rank";
+
     void listen() override;
+
+    /// Asks for the page that holds a place, from 1. See RankKind for the codes of rankings and their orders.
+    static void reqPage(int code, int order, int place);
+
+private:
+    void onOpen();
+    void openHand(const Message& reply);
+    void turnTo(int place) const;
+
+    RankPage current; ///< Of type 0 until the first has come.
+    RankPages pages{pagesName, [this](int place) { turnTo(place); }};
 };

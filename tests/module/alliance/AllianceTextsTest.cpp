@@ -1,12 +1,12 @@
 #include "RealTexts.h"
 #include "module/alliance/AllianceMember.h"
-#include "module/alliance/CreateAllianceView.h"
 #include "module/alliance/JournalText.h"
 #include "module/alliance/MemberListView.h"
+#include "utils/TextUtil.h"
 
 #include <gtest/gtest.h>
 
-TEST(CreateAllianceView, writesNamesInOneWay)
+TEST(TextUtil, writesNamesInOneWay)
 {
     struct Case
     {
@@ -17,7 +17,7 @@ TEST(CreateAllianceView, writesNamesInOneWay)
          {Case{"my_alliance", "My_Alliance"}, Case{"HELLO world", "Hello world"}, Case{"__x", "__X"},
           Case{"İZMİR", "İzmİr"}, Case{"izm@r", "Izmİr"}, Case{"öLBERG", "Ölberg"}, Case{"", ""}})
     {
-        EXPECT_EQ(CreateAllianceView::regularName(c.typed), c.regular);
+        EXPECT_EQ(regularName(c.typed), c.regular);
     }
 }
 

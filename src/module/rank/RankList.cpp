@@ -1,0 +1,59 @@
+#include "module/rank/RankList.h"
+
+#include "module/alliance/AllianceList.h"
+#include "module/rank/CardOpener.h"
+#include "module/rank/RankKind.h"
+#include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
+
+#include <utility>
+
+RankList::RankList(RankPage shown, const Look& wanted)
+    : page(std::move(shown)), look(wanted), kind(*RankKind::find(page.type))
+{
+}
+
+void RankList::initUI()
+{
+    View::initUI();
+    auto& list = addChild<AllianceList>(AllianceList::Settings{
+        .top = look.top,
+        .height = look.height,
+        .rowHeight = 85,
+        .columns = {{L(look.headingIds[0]), 0, 70, TextAlign::center},
+                    {L(look.headingIds[1]), 90, 260},
+                    {L(look.headingIds[2]), 360, 124, TextAlign::right}},
+        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(page.currArrByArr[index], row); },
+        .hasPager = false});
+    list.fill(page.currArrByArr.size());
+    addChild<CardOpener>();
+}
+
+void RankList::buildRow(const Record& entry, AllianceRow& row) const
+{
+    const std::string& upper = entry.getText(kind.upperField);
+    const std::string& lower = entry.getText(kind.lowerField);
+    row.addTap("lord_" + lower, entry);
+    row.addText(0, std::to_string(entry.getInt(kind.placeField)), 22);
+    if (upper.empty()) // Not every lord has an alliance.
+    {
+        row.addText(1, lower, 22);
+    }
+    else
+    {
+        row.addPair(1, upper, lower, kind.isAboutLords ? AllianceRow::Line::lower : AllianceRow::Line::upper);
+    }
+    if (const RankOrder* const order = kind.findOrder(page.rankType))
+    {
+        row.addText(2, NumUtil::withCommas(entry.getNumber(order->field)));
+    }
+}
+
+void RankList::onTriggered(Event& event)
+{
+    if (const auto* const entry = AllianceRow::dataOf<Record>(event.target))
+    {
+        playTapSound();
+        MessageSender::ins().GetPlayerInfo(entry->getInt(kind.lordField), entry->getText(kind.lowerField));
+    }
+}

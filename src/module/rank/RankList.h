@@ -1,0 +1,35 @@
+#pragma once
+
+#include "core/view/View.h"
+#include "module/rank/RankPages.h"
+
+#include <array>
+
+class AllianceRow;
+struct RankKind;
+
+/// A page of a ranking: the place, the names, and what they are ranked by. A tap on a row opens the card of
+/// its lord.
+class RankList : public View
+{
+public:
+    struct Look
+    {
+        std::array<std::string_view, 3> headingIds;
+        float top;
+        float height; ///< Of the rows in view.
+    };
+
+    RankList(RankPage shown, const Look& wanted);
+
+protected:
+    void initUI() override;
+    void onTriggered(Event& event) override;
+
+private:
+    void buildRow(const Record& entry, AllianceRow& row) const;
+
+    RankPage page;
+    Look look;
+    const RankKind& kind;
+};

@@ -1,0 +1,182 @@
+#include "module/rank/RankView.h"
+
+#include "conf/LogicEventType.h"
+#include "core/layer/LayerType.h"
+#include "module/comp/RadioLines.h"
+#include "module/rank/RankKind.h"
+#include "module/rank/RankList.h"
+#include "module/rank/RankPager.h"
+#include "module/rank/RankSearch.h"
+#include "module/rank/RankTipsView.h"
+#include "module/rank/Ranklogic.h"
+#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/sub/TabHead.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
+
+namespace
+{
+
+constexpr float tabsY = 92;
+constexpr float panelY = 206;
+constexpr float listY = 272;
+constexpr float listHeight = 450;
+
+} // namespace
+
+RankView::RankView() : kind(&RankKind::all().front())
+{
+    layerType = LayerType::SUB;
+}
+
+void RankView::initUI()
+{
+    View::initUI();
+    const auto width = static_cast<float>(stageW);
+    buildImage("sub_bg", 0, 0, width, static_cast<float>(stageH));
+    buildImage("sub_head_bg_tab", 0, 0, width);
+    addChild<TabHead>(L("0109001"));
+    buildTabs();
+    search = &addChild<RankSearch>();
+    search->setPosition(24, panelY);
+    search->searchIn(kind->code);
+    selectBar = &addChild<Container>();
+    selectBar->setPosition(24, panelY);
+    list = &addChild<Container>();
+    pager = &addChild<RankPager>(Ranklogic::pagesName);
+    pager->setPosition(3, listY + 48 + listHeight + 14);
+    showPage({.type = kind->code});
+}
+
+void RankView::buildTabs()
+{
+    constexpr int inRow = 5;
+    constexpr Point distance{108, 51};
+    SelectGroup::Tabs tabs;
+    for (const RankKind& each : RankKind::all())
+    {
+        const int place = static_cast<int>(tabs.size());
+        tabs.emplace_back(buildSelectButton({.up = "comp_button_tab_up_118_51",
+                                             .down = "comp_button_tab_down_118_51",
+                                             .caption = L(each.tabId),
+                                             .x = 13 + static_cast<float>(place % inRow) * distance.x,
+                                             .y = tabsY + static_cast<float>(place / inRow) * distance.y,
+                                             .size = 14,
+                                             .name = "tab_" + std::string(each.name)}));
+    }
+    tabBar = &addChild<SelectGroup>(tabs);
+    tabBar->setIndex(0, Announce::no);
+    tabBar->addEventListener(UiEvent::change, this, &RankView::onChange);
+}
+
+void RankView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::RANKINFO_BACE, this, &RankView::upData);
+    addListener(LogicEventType::CONNECTED, this, &RankView::reload);
+    addListener(ServerEventType::GETPLAYERINFO, this, &RankView::onLord);
+    addListener(RankTipsView::CLOSED, this, &RankView::backView);
+}
+
+void RankView::onChange(Event& event)
+{
+    event.stop();
+    kind = &RankKind::all().at(static_cast<std::size_t>(tabBar->selectIndex()));
+    order = 0;
+    const bool hasOrders = kind->orders.size() > 1;
+    search->searchIn(kind->code);
+    search->setVisible(!hasOrders);
+    selectBar->disposeChildren();
+    if (hasOrders)
+    {
+        buildOrders();
+    }
+    sendEvent(TurnPageLogic::LEFTDO);
+    sendEvent(TurnPageLogic::RIGHTDO);
+    Ranklogic::reqPage(kind->code, order, 1);
+}
+
+void RankView::buildOrders()
+{
+    constexpr float width = 132;
+    std::vector<RadioLine> lines;
+    for (const RankOrder& each : kind->orders)
+    {
+        const float x = width * static_cast<float>(lines.size());
+        lines.push_back({"order_" + std::string(each.field), {x, 0, width, RankSearch::height}});
+    }
+    SelectGroup& radios = addRadios(*selectBar, lines);
+    for (int index = 0; const RankOrder& each : kind->orders)
+    {
+        const float x = lines[index].area.x;
+        buildText({.text = L(each.headingId),
+                   .area = {x + 42, 0, width - 46, RankSearch::height},
+                   .size = 18,
+                   .color = wood::text,
+                   .align = TextAlign::left,
+                   .isOneLine = true,
+                   .parent = selectBar});
+        if (each.type == order)
+        {
+            radios.setIndex(index, Announce::no);
+        }
+        ++index;
+    }
+    radios.addEventListener(UiEvent::change, this, &RankView::selectChange);
+}
+
+void RankView::selectChange(Event& event)
+{
+    event.stop();
+    order = kind->orders.at(static_cast<std::size_t>(event.get<double>().value_or(0))).type;
+    Ranklogic::reqPage(kind->code, order, 1);
+}
+
+/// The answer may have been lost with the connection.
+void RankView::reload()
+{
+    const bool isShown = shown.type == kind->code && shown.rankType == order;
+    Ranklogic::reqPage(kind->code, order, isShown ? RankPages::firstPlace(shown.currPage) : 1);
+}
+
+void RankView::upData(const RankPage& page)
+{
+    if (page.type == 0) // We are on our way in.
+    {
+        constexpr double soon = 0.1;
+        delayCall(soon, [this] { reload(); });
+        return;
+    }
+    showPage(page);
+    if (page.currPage < page.topPage)
+    {
+        sendEvent(TurnPageLogic::LEFTDO); // A search can lead away from the end.
+    }
+    if (page.currPage > 1)
+    {
+        sendEvent(TurnPageLogic::RIGHTDO);
+    }
+}
+
+void RankView::showPage(const RankPage& page)
+{
+    const RankKind& ranking = *RankKind::find(page.type);
+    const RankOrder* const ranked = ranking.findOrder(page.rankType);
+    list->disposeChildren();
+    list->addChild<RankList>(
+        page,
+        RankList::Look{{"0109017", ranking.headingId, ranked ? ranked->headingId : ""}, listY, listHeight});
+    pager->init(static_cast<unsigned>(page.currPage), static_cast<unsigned>(page.topPage));
+    shown = {page.type, page.currPage, page.topPage, {}, page.rankType};
+}
+
+/// An open entry would lie above the card.
+void RankView::onLord(const Message& reply)
+{
+    search->showEntry(!reply.isSuccess());
+}
+
+void RankView::backView()
+{
+    search->showEntry(true);
+}
