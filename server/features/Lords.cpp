@@ -145,6 +145,7 @@ int rankByPrestige(const World& world, const Lord& lord)
 void earnPrestige(World& world, Lord& lord, int amount)
 {
     lord.prestige += amount;
+    announce(world, lord, {Change::player});
     const UserRank::Title* const title = UserRank::findByPrestige(lord.prestige);
     if (title && title->rank > lord.level)
     {

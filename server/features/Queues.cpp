@@ -8,6 +8,7 @@
 #include "model/CSTRankInfo.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
+#include "server/features/Lords.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -69,6 +70,7 @@ void raise(World& world, Lord& lord, City& city, const Task& task)
     case Task::building:
         economy::setLevel(city, task.construct, task.lot, task.goal);
         countDeed(world, lord, Deed::build, task.construct);
+        earnPrestige(world, lord, task.goal);
         return;
     case Task::research:
         city.techs.at(economy::techIndex(task.construct)) = task.goal;

@@ -4,6 +4,7 @@
 #include "config/MaterialTipsConfig.h"
 #include "config/VerConfig.h"
 #include "server/features/Deeds.h"
+#include "server/features/Lords.h"
 #include "server/features/Trophies.h"
 #include "server/features/marches/Combat.h"
 #include "server/features/marches/Reports.h"
@@ -148,6 +149,7 @@ Next raidCamp(Arrival& arrival)
             pickPrizes(trophiesAt(world, zone, march.target, level), level, Fate{luckOf(march), level});
         plunderCamp(world, zone, march.target);
         countDeed(world, lord, Deed::attackCamp, level);
+        earnPrestige(world, lord, level * level);
     }
     nlohmann::json content = reports::battle(outcome, true);
     content["CCitySumInfo"] = reports::side(lord, city);

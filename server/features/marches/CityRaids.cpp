@@ -4,6 +4,7 @@
 #include "config/BuildingDefine.h"
 #include "server/battle/Muster.h"
 #include "server/features/Deeds.h"
+#include "server/features/Lords.h"
 #include "server/features/NeighbourCities.h"
 #include "server/features/marches/Combat.h"
 #include "server/features/marches/Reports.h"
@@ -191,7 +192,9 @@ Next raidCity(Arrival& arrival)
         {
             std::ranges::fill(target.city->forts, 0);
         }
+        constexpr int prestige = 50;
         countDeed(world, lord, Deed::attackCity);
+        earnPrestige(world, lord, prestige);
     }
     tell(arrival, target, guards, outcome);
     return leaveBattle(march);
