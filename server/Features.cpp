@@ -22,7 +22,6 @@
 #include "server/features/Orders.h"
 #include "server/features/Presence.h"
 #include "server/features/Prizes.h"
-#include "server/features/Quests.h"
 #include "server/features/Queues.h"
 #include "server/features/Rankings.h"
 #include "server/features/Roulette.h"
@@ -45,6 +44,7 @@
 #include "server/features/events/NewServerEvent.h"
 #include "server/features/events/TopUpOffer.h"
 #include "server/features/marches/Memories.h"
+#include "server/features/quests/Quests.h"
 #include "server/payments/Payments.h"
 #include "server/payments/Store.h"
 

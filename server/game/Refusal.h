@@ -267,7 +267,10 @@ enum class Refusal : std::uint32_t
 
     noSuchQuest = 1500001,
     alreadyClaimed = 1500002,
+    enoughQuestsToday = 1500004,
     notFinished = 1500006,
+    questNotAccepted = 1500007,
+    questNeedsAlliance = 1500013,
     heroNotForTribes = 1500015,
     tribeConquered = 1500016,
     twoTribes = 1500017,

@@ -5,6 +5,7 @@
 #include "server/features/Lords.h"
 #include "server/features/Mails.h"
 #include "server/features/Prizes.h"
+#include "server/features/quests/QuestBook.h"
 #include "server/world/Economy.h"
 
 #include <gmock/gmock.h>
@@ -516,6 +517,7 @@ TEST_F(PracticeWorld, readsFilesOfEarlierServers)
     EXPECT_EQ(lord.coins, 77);
     EXPECT_EQ(lord.states.get<practice::Friends>().friends.at(0).name, "Ute");
     EXPECT_EQ(lord.states.get<practice::Mails>().mails.at(0).title, "Hail");
+    EXPECT_EQ(lord.states.get<practice::Quests>().openQuests.size(), 5U) << "those after the first one";
     EXPECT_TRUE(lord.heroes.empty()) << "nobody gets twice what new lords get";
     EXPECT_EQ(lord.cities[0].armies[0], 10 + 7)
         << "what new lords have, and those who were on their way home";
