@@ -1,6 +1,7 @@
 #include "module/optioin/OptionView.h"
 
 #include "core/layer/LayerType.h"
+#include "module/help/GameHelpView.h"
 #include "module/optioin/LinkAccount.h"
 #include "module/optioin/OptionList.h"
 #include "module/optioin/SoundOption.h"
@@ -22,8 +23,9 @@ std::shared_ptr<OptionBase> makePage(OptionPage page)
     case OptionPage::sound:
         return engine::make<SoundOption>();
     case OptionPage::bugReport:
-    case OptionPage::help:
         return nullptr; // Not there yet; the menu stays.
+    case OptionPage::help:
+        return engine::make<GameHelpView>();
     }
     return nullptr;
 }
