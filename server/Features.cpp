@@ -1,5 +1,6 @@
 #include "server/Feature.h"
 #include "server/features/Bookmarks.h"
+#include "server/features/BugReports.h"
 #include "server/features/Campaign.h"
 #include "server/features/Careers.h"
 #include "server/features/Chests.h"
@@ -128,6 +129,7 @@ const std::vector<Feature>& features()
         newServer(),     // Young worlds have fame to give away.
         topUpOffer(),    // Gifts for buying Q-Cash.
         pointRace(),     // Who collects the most for their alliance.
+        bugReports(),    // What players complain about.
         operators(),     // What the people who run a server do.
     };
     return all;

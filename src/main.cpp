@@ -1,4 +1,5 @@
 #include "MainAndroid.h"
+#include "conf/Settings.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Folders.h"
 
@@ -11,7 +12,8 @@ namespace
 {
 
 constexpr std::string_view usage =
-    "usage: game [--app FOLDER] [--sign-in ADDRESS] [--size WIDTHxHEIGHT] [--full-screen] [--store]\n";
+    "usage: game [--app FOLDER] [--sign-in ADDRESS] [--size WIDTHxHEIGHT] [--full-screen] [--store]\n"
+    "            [--set NAME=VALUE]\n";
 
 struct Options
 {
@@ -45,6 +47,12 @@ bool read(int count, char** words, Options& options)
         else if (name == "--sign-in" && *value)
         {
             options.signServer = value;
+        }
+        else if (name == "--set" && std::strchr(value, '='))
+        {
+            const std::string_view setting = value;
+            const std::size_t end = setting.find('=');
+            Settings::set(setting.substr(0, end), std::string(setting.substr(end + 1)));
         }
         else if (name != "--size" ||
                  std::sscanf(value, "%dx%d", &options.window.windowWidth, &options.window.windowHeight) != 2)

@@ -29,11 +29,21 @@ json readFile()
     return content;
 }
 
+json& content()
+{
+    static json settings = readFile();
+    return settings;
+}
+
+json::json_pointer pointerTo(std::string_view name)
+{
+    return json::json_pointer("/" + std::string(name));
+}
+
 json find(std::string_view name)
 {
-    static const json content = readFile();
-    const json::json_pointer pointer("/" + std::string(name));
-    return content.contains(pointer) ? content.at(pointer) : json();
+    const json::json_pointer pointer = pointerTo(name);
+    return content().contains(pointer) ? content().at(pointer) : json();
 }
 
 } // namespace
@@ -53,4 +63,9 @@ int Settings::number(std::string_view name)
 {
     const json value = find(name);
     return value.is_number() ? value.get<int>() : 0;
+}
+
+void Settings::set(std::string_view name, std::string value)
+{
+    content()[pointerTo(name)] = std::move(value);
 }

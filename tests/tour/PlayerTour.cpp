@@ -1,5 +1,6 @@
 #include "Assets.h"
 #include "Tour.h"
+#include "conf/Settings.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -117,4 +118,55 @@ TEST_F(PlayerTour, guestLinksAccount)
     picture("full_member");
     EXPECT_FALSE(isSeen("button_link_account"));
     EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");
+}
+
+TEST_F(PlayerTour, findsHelpAndComplains)
+{
+    Settings::set("supportMail", "help@practice.example");
+    Settings::set("socialPage", server.signInAddress() + "/meeting");
+    enterTown();
+    openOptions();
+    waitFor("OptionList");
+    tap("button_help");
+    waitFor("GameHelpView");
+    picture("help");
+    for (int page = 0; page < 7; ++page)
+    {
+        swipe({288, 780}, {288, 300});
+        wait(0.5);
+    }
+    picture("end_of_help");
+    tap("button_back");
+    waitUntilGone("GameHelpView");
+
+    tap("button_bug_report");
+    waitFor("NewFaqView");
+    picture("empty_report");
+    type("input_subject", "Sheep");
+    tap("button_send");
+    waitForText("Please enter a subject and what happened.");
+    picture("refused_report");
+    tap("button_msg_ok");
+    type("input_details", "Lost1Sheep");
+    type("input_email", "wendel@example.org");
+    picture("report");
+    tap("button_send");
+    waitForText("Thank you! Your report has arrived.");
+    tap("button_msg_ok");
+    waitUntilGone("NewFaqView");
+    tap("button_home");
+    waitUntilGone("OptionView");
+
+    tap("faq");
+    waitFor("FaqView");
+    picture("empty_form");
+    type("input_subject", "Lost sheep");
+    type("input_details", "One of the sheep beside the Academy walks into the river and never comes back.");
+    type("input_email", "wendel@example.org");
+    picture("form");
+    tap("button_send");
+    waitForText("Thank you! Your report has arrived.");
+    picture("thanks");
+    tap("button_msg_ok");
+    waitUntilGone("FaqView");
 }

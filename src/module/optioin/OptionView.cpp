@@ -1,6 +1,7 @@
 #include "module/optioin/OptionView.h"
 
 #include "core/layer/LayerType.h"
+#include "module/faq/NewFaqView.h"
 #include "module/help/GameHelpView.h"
 #include "module/optioin/LinkAccount.h"
 #include "module/optioin/OptionList.h"
@@ -23,7 +24,7 @@ std::shared_ptr<OptionBase> makePage(OptionPage page)
     case OptionPage::sound:
         return engine::make<SoundOption>();
     case OptionPage::bugReport:
-        return nullptr; // Not there yet; the menu stays.
+        return engine::make<NewFaqView>();
     case OptionPage::help:
         return engine::make<GameHelpView>();
     }

@@ -8,7 +8,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include <initializer_list>
 #include <map>
 #include <optional>
 #include <string_view>
@@ -18,21 +17,7 @@ namespace
 {
 
 using engine::HttpReply;
-
-/// In the order in which the service wants them.
-using Query = std::initializer_list<std::pair<std::string_view, std::string>>;
-
-std::string addressOf(std::string_view path, Query query = {})
-{
-    std::string address = BootConf::SIGN_SERVER + std::string(path);
-    char separator = '?';
-    for (const auto& [key, value] : query)
-    {
-        address += separator + std::string(key) + "=" + engine::HttpClient::encode(value);
-        separator = '&';
-    }
-    return address;
-}
+using SignService::addressOf;
 
 std::string clientType()
 {
@@ -94,6 +79,18 @@ void ask(const engine::Tracked& owner, const std::string& address, SignService::
 }
 
 } // namespace
+
+std::string SignService::addressOf(std::string_view path, Query query)
+{
+    std::string address = BootConf::SIGN_SERVER + std::string(path);
+    char separator = '?';
+    for (const auto& [key, value] : query)
+    {
+        address += separator + std::string(key) + "=" + engine::HttpClient::encode(value);
+        separator = '&';
+    }
+    return address;
+}
 
 void SignService::getNotice(const engine::Tracked& owner, Callbacks callbacks)
 {

@@ -6,13 +6,22 @@
 #include <nlohmann/json_fwd.hpp>
 
 #include <functional>
+#include <initializer_list>
 #include <string>
+#include <string_view>
+#include <utility>
 
 /// The web service that knows the accounts and the game servers.
 ///
 /// Whoever asks hears nothing more once they are gone. What went wrong on the way is told to the player here.
 namespace SignService
 {
+
+/// In the order in which the service wants them.
+using Query = std::initializer_list<std::pair<std::string_view, std::string>>;
+
+/// Where the service answers a call.
+std::string addressOf(std::string_view path, Query query = {});
 
 struct Callbacks
 {

@@ -6,6 +6,7 @@
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
 #include "module/building/OpenedByQuest.h"
+#include "module/faq/FaqView.h"
 #include "module/map/common/AmbientClip.h"
 #include "module/map/common/BuildingMovie.h"
 #include "module/map/common/Walkers.h"
@@ -188,6 +189,11 @@ void TownView::onTriggered(Event& event)
         if (entry->posID == towerPlace)
         {
             openChallenge(PlugEventType::OPEN_TOWER, TownLogic::towerSwitch);
+        }
+        else
+        {
+            playTapSound();
+            engine::make<FaqView>()->show();
         }
         return;
     }
