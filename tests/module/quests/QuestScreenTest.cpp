@@ -1,11 +1,10 @@
-#include "module/quests/Quests.h"
-
 #include "../ScreenFixture.h"
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "config/Task.h"
 #include "module/map/town/TownLogic.h"
+#include "module/quests/Quests.h"
 #include "module/quests/QuestsLogic.h"
 #include "module/quests/QuickTaskView.h"
 #include "net/ProtocolErrorHandle.h"
@@ -20,7 +19,7 @@ namespace
 constexpr int noon = 1'400'025'600 - 1'400'025'600 % 86400 + 43200; // By the clock of quests.
 
 /// A player whose quests are what the test says.
-class QuestsTest : public ScreenFixture
+class QuestScreenTest : public ScreenFixture
 {
 protected:
     void SetUp() override
@@ -29,12 +28,12 @@ protected:
         addPicture("comp_button_green_153_69_up", 153, 69);
         QuestsLogic::ins().listen();
         TownLogic::ins().svrTime = noon;
-        addListener(LogicEventType::TASK_COMMIT, this, &QuestsTest::onCommitted);
-        addListener(PlugEventType::OPEN_MAP_TOWN, this, &QuestsTest::onTown);
-        addListener(PlugEventType::OPEN_MAP_CITY, this, &QuestsTest::onCity);
-        addListener(PlugEventType::TOWNBUILD, this, &QuestsTest::onTarget);
-        addListener(PlugEventType::CITYBUILD, this, &QuestsTest::onTarget);
-        addListener(PlugEventType::OPEN_SUB_TECHNOLOGY_INFO_TARK, this, &QuestsTest::onTechnology);
+        addListener(LogicEventType::TASK_COMMIT, this, &QuestScreenTest::onCommitted);
+        addListener(PlugEventType::OPEN_MAP_TOWN, this, &QuestScreenTest::onTown);
+        addListener(PlugEventType::OPEN_MAP_CITY, this, &QuestScreenTest::onCity);
+        addListener(PlugEventType::TOWNBUILD, this, &QuestScreenTest::onTarget);
+        addListener(PlugEventType::CITYBUILD, this, &QuestScreenTest::onTarget);
+        addListener(PlugEventType::OPEN_SUB_TECHNOLOGY_INFO_TARK, this, &QuestScreenTest::onTechnology);
     }
 
     static Record simple(int type, int state, int times = 0, int completed = 0)
@@ -98,7 +97,7 @@ protected:
 
 } // namespace
 
-TEST_F(QuestsTest, quickTasksEndWithWhatIsInProgress)
+TEST_F(QuestScreenTest, quickTasksEndWithWhatIsInProgress)
 {
     tell({current(5, 0), current(9, 1), current(7, 2), current(3, 1), current(2, 1, {}),
           current(127, 2, {1}, daily), current(9999, 2, {1}, 0)});
@@ -110,7 +109,7 @@ TEST_F(QuestsTest, quickTasksEndWithWhatIsInProgress)
     EXPECT_EQ(logic._finishCount, 2) << "whatever their type, if the book knows them";
 }
 
-TEST_F(QuestsTest, aDailyQuestIsOverUntilMidnight)
+TEST_F(QuestScreenTest, aDailyQuestIsOverUntilMidnight)
 {
     constexpr int midnight = noon - 43200;
     constexpr int once = 144;
@@ -136,7 +135,7 @@ TEST_F(QuestsTest, aDailyQuestIsOverUntilMidnight)
     }
 }
 
-TEST_F(QuestsTest, aRefusalChangesNothing)
+TEST_F(QuestScreenTest, aRefusalChangesNothing)
 {
     tell({current(1, 2)});
     for (const int code : {1500, 1502, 1503})
@@ -148,7 +147,7 @@ TEST_F(QuestsTest, aRefusalChangesNothing)
     EXPECT_EQ(committed, 0);
 }
 
-TEST_F(QuestsTest, anotherAccountBeginsAnew)
+TEST_F(QuestScreenTest, anotherAccountBeginsAnew)
 {
     tell({current(1, 2)}, {{127, simple(daily, GameDefine::Task_Finish)}});
     QuestsLogic::ins().forget();
@@ -158,7 +157,7 @@ TEST_F(QuestsTest, anotherAccountBeginsAnew)
     EXPECT_EQ(QuestsLogic::ins()._finishCount, 0);
 }
 
-TEST_F(QuestsTest, aRewardIsCollectedOnce)
+TEST_F(QuestScreenTest, aRewardIsCollectedOnce)
 {
     tell({current(1, 2)});
     open<Quests>(routine);
@@ -176,7 +175,7 @@ TEST_F(QuestsTest, aRewardIsCollectedOnce)
     EXPECT_FALSE(isShown("quest_action_1"));
 }
 
-TEST_F(QuestsTest, whatWasRefusedCanBeTriedAgain)
+TEST_F(QuestScreenTest, whatWasRefusedCanBeTriedAgain)
 {
     constexpr std::uint32_t needsAlliance = 1500013;
     ProtocolErrorHandle::ins(); // Tells the player.
@@ -191,7 +190,7 @@ TEST_F(QuestsTest, whatWasRefusedCanBeTriedAgain)
     }
 }
 
-TEST_F(QuestsTest, tenRowsAndTheirDetails)
+TEST_F(QuestScreenTest, tenRowsAndTheirDetails)
 {
     std::vector<Record> quests;
     for (int id = 1; id <= 12; ++id)
@@ -221,7 +220,7 @@ TEST_F(QuestsTest, tenRowsAndTheirDetails)
     EXPECT_FALSE(isShown("button_quest_back")) << "these are gone";
 }
 
-TEST_F(QuestsTest, quickTasksLeadToTheirTargets)
+TEST_F(QuestScreenTest, quickTasksLeadToTheirTargets)
 {
     constexpr int barracks = 8;
     constexpr int farm = 2;
