@@ -12,7 +12,8 @@ struct RankingPage
 {
     /// The one that holds a place, from 1.
     RankingPage(int place, int total)
-        : number((place - 1) / size), begin(number * size), end(std::min(begin + size, total))
+        : number((place - 1) / size), begin(std::min(number * size, total)),
+          end(std::min(begin, total - size) + size)
     {
     }
 
