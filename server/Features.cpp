@@ -3,6 +3,8 @@
 #include "server/features/BugReports.h"
 #include "server/features/Campaign.h"
 #include "server/features/Careers.h"
+#include "server/features/Chat.h"
+#include "server/features/ChatNeighbours.h"
 #include "server/features/Chests.h"
 #include "server/features/Cities.h"
 #include "server/features/CoinGifts.h"
@@ -120,6 +122,8 @@ const std::vector<Feature>& features()
         rankings(),      // … and everybody sees who leads.
         alliances(),     // Lords who stand together.
         mails(),         // The mailbox.
+        chat(),          // What players say …
+        smallTalk(),     // … and what their neighbours do.
         activities(),    // Which gifts there are for playing:
         onlineBoxes(),   // for minutes in the game,
         sevenDays(),     // for the first days,

@@ -101,6 +101,12 @@ void changeFriends(Call& call)
 
 } // namespace
 
+bool hasBlocked(const Lord& lord, std::string_view name)
+{
+    return std::ranges::any_of(lord.states.get<Friends>().friends, [name](const Friend& somebody)
+                               { return somebody.isBlocked && somebody.name == name; });
+}
+
 Feature friends()
 {
     return {

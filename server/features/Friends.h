@@ -20,6 +20,9 @@ struct Friends
     SAVED_FIELDS(Friends, friends)
 };
 
+/// Whether somebody with that name is on the lord's blacklist.
+bool hasBlocked(const Lord& lord, std::string_view name);
+
 /// Friends and blocked players.
 Feature friends();
 

@@ -46,8 +46,6 @@ constexpr std::array acquaintances{
 
 static_assert(acquaintances.size() == acquaintanceCount);
 
-constexpr int zoneCount = 3;
-
 std::vector<Person> readPeople()
 {
     constexpr std::size_t longest = 9; // With a surname it still fits.

@@ -5,6 +5,7 @@
 namespace practice
 {
 
+constexpr int zoneCount = 3;
 constexpr int neighboursInZone = 200;
 constexpr int acquaintanceCount = 20;
 

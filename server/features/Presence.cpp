@@ -53,7 +53,7 @@ bool isAwake(int lordId, std::int64_t hours)
 
 bool isOnline(const World& world, const Lord& lord)
 {
-    return isNeighbour(lord.id) && isAwake(lord.id, world.now / hour);
+    return isNeighbour(lord.id) ? isAwake(lord.id, world.now / hour) : world.playing.contains(lord.id);
 }
 
 std::int64_t lastLoginOf(const World& world, const Lord& lord)

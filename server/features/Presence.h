@@ -5,7 +5,8 @@
 namespace practice
 {
 
-/// Neighbours come and go by the hour, and some have stopped coming.
+/// Players are there as long as their game is connected. Neighbours come and go by the hour, and some have
+/// stopped coming.
 bool isOnline(const World& world, const Lord& lord);
 
 /// When a lord has signed in last.

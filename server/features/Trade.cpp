@@ -30,8 +30,6 @@ constexpr int leastPrice = 5;
 constexpr int fairPrice = 10;
 constexpr int highestPrice = 20;
 
-constexpr std::array<std::string_view, resourceCount> names{"Food", "Lumber", "Iron", "Stone"};
-
 /// How many offers a Marketplace has posted on its latest day.
 struct PostedOffers
 {
@@ -69,22 +67,6 @@ Offer offerOfStall(World& world, int zone, int stall)
             .amount = amount,
             .price = amount / 100 * fate.pick(leastPrice, highestPrice),
             .time = opening + std::int64_t(day) * lifetime};
-}
-
-/// The players' first.
-std::vector<Offer> offersIn(World& world, int zone)
-{
-    const Bourse& bourse = world.zones[zone].get<Bourse>();
-    std::vector<Offer> offers = bourse.offers;
-    for (int stall = 0; stall < neighboursOffers; ++stall)
-    {
-        Offer offer = offerOfStall(world, zone, stall);
-        if (!bourse.soldOut.contains(offer.id))
-        {
-            offers.push_back(std::move(offer));
-        }
-    }
-    return offers;
 }
 
 void takeDown(Bourse& bourse, const Offer& offer)
@@ -159,7 +141,7 @@ Record describe(World& world, const Offer& offer)
         .set("goodscount", offer.amount)
         .set("totalprice", offer.price)
         .set("keeptime", lifetime)
-        .set("goodsname", names[offer.resource])
+        .set("goodsname", goodsNames[offer.resource])
         .set("sellername", world.findLord(offer.seller)->name)
         .set("createtime", offer.time);
 }
@@ -201,7 +183,7 @@ std::vector<Record> describeOwn(Call& call)
                                   .set("ower", offer.seller)
                                   .set("totalprice", offer.price)
                                   .set("createtime", offer.time)
-                                  .set("goodsname", names[offer.resource]));
+                                  .set("goodsname", goodsNames[offer.resource]));
         }
     }
     return records;
@@ -349,6 +331,21 @@ std::int64_t nextTurn(const World& world)
 }
 
 } // namespace
+
+std::vector<Offer> offersIn(World& world, int zone)
+{
+    const Bourse& bourse = world.zones[zone].get<Bourse>();
+    std::vector<Offer> offers = bourse.offers;
+    for (int stall = 0; stall < neighboursOffers; ++stall)
+    {
+        Offer offer = offerOfStall(world, zone, stall);
+        if (!bourse.soldOut.contains(offer.id))
+        {
+            offers.push_back(std::move(offer));
+        }
+    }
+    return offers;
+}
 
 Feature trade()
 {

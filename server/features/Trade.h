@@ -28,6 +28,9 @@ struct Bourse
     SAVED_FIELDS(Bourse, offers, soldOut)
 };
 
+/// All that is for sale in a zone, the players' first.
+std::vector<Offer> offersIn(World& world, int zone);
+
 /// Lords sell each other what their fields bring.
 Feature trade();
 

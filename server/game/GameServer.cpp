@@ -68,7 +68,20 @@ bool GameServer::turn(std::int64_t milliseconds)
         connection.write(now, trouble.largestChunk);
     }
     connections.remove_if([](const Connection& connection) { return !connection.isOpen(); });
+    seeWhoPlays();
     return hasAnswered;
+}
+
+void GameServer::seeWhoPlays()
+{
+    world.playing.clear();
+    for (const Connection& connection : connections)
+    {
+        if (connection.isLoggedIn)
+        {
+            world.playing.insert(connection.playerId);
+        }
+    }
 }
 
 void GameServer::accept()
@@ -171,6 +184,7 @@ Message GameServer::login(Connection& connection, const Message& request)
         accountOf(playerId) == oldtownAccount ? &findOldtown(world, playerId) : world.findLord(playerId);
     require(lord != nullptr, Refusal::noLordYet);
     connection.isLoggedIn = true;
+    seeWhoPlays();
     showDoors(world, *lord);
     countDeed(world, *lord, Deed::login);
     Message reply = Message::reply(ProtocolCode::UserLogin);

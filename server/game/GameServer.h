@@ -49,6 +49,7 @@ private:
     Message replyTo(Connection& connection, const Message& request);
     Message login(Connection& connection, const Message& request);
     void deliverNews();
+    void seeWhoPlays();
 
     World& world;
     asio::io_context context;

@@ -317,6 +317,16 @@ enum class Refusal : std::uint32_t
     onlyHostWritesToAll = 1750008,
     enoughAllianceMail = 1750014,
 
+    spokeTooSoon = 1780001,
+    lineTooLong = 1780002,
+    tooFewSpeakers = 1780003,
+    noAllianceToTalkTo = 1780005,
+    nobodyToTalkTo = 1780006,
+    lordIsOffline = 1780007,
+    muzzledAlready = 1780012,
+    reportedAlready = 1780013,
+    muzzled = 1780014,
+
     wrongHero = 1850001,
     wrongTowerSquad = 1850002,
     noFightsLeft = 1850003,

@@ -73,7 +73,8 @@ struct World
     };
 
     // Not kept over a restart.
-    double speed = 1; ///< How many times faster than written tasks are done.
+    std::set<int> playing; ///< The lords whose games are connected.
+    double speed = 1;      ///< How many times faster than written tasks are done.
     std::vector<News> outbox;
     std::map<int, std::set<Change>> changes; ///< By the lords that haven't heard of them yet.
 

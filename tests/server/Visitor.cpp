@@ -17,7 +17,6 @@ using namespace std::chrono_literals;
 namespace
 {
 constexpr int patience = 20'000; // Turns of about a millisecond; a busy machine is slow.
-constexpr int zone = 1;
 } // namespace
 
 nlohmann::json Visitor::call(const std::string& path)
@@ -61,13 +60,13 @@ Message Visitor::login()
     return ask(request);
 }
 
-void Visitor::enter()
+void Visitor::enter(const std::string& name)
 {
     signIn();
     connect();
     login();
     Message lord = Message::request(ProtocolCode::CreateAccount);
-    lord.body.set("nation", 1).set("name", "Wendel").set("cityname", "Wendel");
+    lord.body.set("nation", 1).set("name", name).set("cityname", "Wendel");
     ask(lord);
     login();
 }
@@ -94,11 +93,23 @@ Message Visitor::ask(Message request)
             }
             else
             {
-                news.push_back(message.head.id);
+                hear(std::move(message));
             }
         }
     }
     return answer;
+}
+
+void Visitor::hear(Message message)
+{
+    if (message.head.id == ProtocolCode::ChatMessageRecv)
+    {
+        talk.push_back(std::move(message));
+    }
+    else
+    {
+        news.push_back(message.head.id);
+    }
 }
 
 std::vector<int> Visitor::takeNews()
@@ -107,12 +118,19 @@ std::vector<int> Visitor::takeNews()
     for (int turn = 0; turn < turns; ++turn)
     {
         server.turn();
-        for (const Message& message : receive())
+        for (Message& message : receive())
         {
-            news.push_back(message.head.id);
+            hear(std::move(message));
         }
     }
     return std::exchange(news, {});
+}
+
+std::vector<Message> Visitor::takeTalk()
+{
+    std::vector<int> others = takeNews();
+    news = std::move(others); // They are for whoever asks for them.
+    return std::exchange(talk, {});
 }
 
 bool Visitor::isConnected()

@@ -13,7 +13,9 @@
 class Visitor
 {
 public:
-    explicit Visitor(practice::PracticeServer& host) : server(host), socket(context) {}
+    explicit Visitor(practice::PracticeServer& host, int home = 1) : server(host), zone(home), socket(context)
+    {
+    }
 
     /// Calls the sign-in service.
     nlohmann::json call(const std::string& path);
@@ -23,24 +25,30 @@ public:
     Message login();
 
     /// All of it, up to a lord in their town.
-    void enter();
+    void enter(const std::string& name = "Wendel");
 
     /// Fills in who asks. The answer has the code 0 when none comes.
     Message ask(Message request);
 
-    /// What came unasked, by the codes.
+    /// What came unasked, by the codes. Talk is no news: neighbours chat when they like.
     std::vector<int> takeNews();
+
+    /// What was said in the chat, each line as it came.
+    std::vector<Message> takeTalk();
 
     bool isConnected();
 
 private:
     std::vector<Message> receive();
+    void hear(Message message);
 
     practice::PracticeServer& server;
+    int zone;
     asio::io_context context;
     asio::ip::tcp::socket socket;
     FrameStream frames;
     std::vector<int> news;
+    std::vector<Message> talk;
     nlohmann::json account;
     std::string cookie;
 };

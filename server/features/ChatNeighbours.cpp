@@ -1,0 +1,360 @@
+#include "server/features/ChatNeighbours.h"
+
+#include "net/ProtocolCode.h"
+#include "server/features/Friends.h"
+#include "server/features/Goods.h"
+#include "server/features/Lords.h"
+#include "server/features/Neighbours.h"
+#include "server/features/NewLord.h"
+#include "server/features/Presence.h"
+#include "server/features/Trade.h"
+#include "server/features/alliances/Alliance.h"
+#include "server/features/events/Events.h"
+#include "server/world/Camps.h"
+#include "server/world/Fate.h"
+#include "server/world/Players.h"
+
+#include <algorithm>
+#include <array>
+#include <functional>
+#include <optional>
+#include <utility>
+
+namespace practice
+{
+
+namespace
+{
+
+constexpr int roundSeconds = 40; ///< In each somebody says something.
+constexpr int hour = 3600;
+
+/// What is talked about in a zone.
+struct SmallTalk
+{
+    std::vector<Speech> plans; ///< What will be said in some seconds.
+    std::int64_t round = 0;    ///< The latest in which somebody has spoken.
+    std::int64_t hour = 0;     ///< Of the latest news.
+
+    SAVED_FIELDS(SmallTalk, plans, round, hour)
+};
+
+template<class T>
+const T& choose(const std::vector<T>& all, Fate& fate)
+{
+    return all[fate.pick(0, static_cast<int>(all.size()) - 1)];
+}
+
+std::string placeOf(int cell)
+{
+    return "(" + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + ")";
+}
+
+bool mayTalk(World& world, const Lord& lord)
+{
+    return isNeighbour(lord.id) && isOnline(world, lord) && !isMuzzled(world, lord);
+}
+
+std::vector<const Lord*> findTalkers(World& world, int zone)
+{
+    std::vector<const Lord*> talkers;
+    for (int number = 0; number < neighboursInZone; ++number)
+    {
+        const Lord* const lord = world.findLord(neighbourId(zone, number));
+        if (mayTalk(world, *lord))
+        {
+            talkers.push_back(lord);
+        }
+    }
+    return talkers;
+}
+
+// ---- What they talk about
+
+std::optional<std::string> describeCamp(const Lord& speaker, Fate& fate)
+{
+    constexpr int aDaysRide = 8;
+    const auto camps = campsIn(zoneOf(speaker.id), Area::around(speaker.cities.front().grid, aDaysRide));
+    if (camps.empty())
+    {
+        return std::nullopt;
+    }
+    const auto& [cell, level] = *std::next(camps.begin(), fate.pick(0, static_cast<int>(camps.size()) - 1));
+    return "Savages have settled at " + placeOf(cell) + ", " + std::string(campName(level)) + ", level " +
+           std::to_string(level) + ". Who rides with me?";
+}
+
+std::optional<Speech> talkOfCamp(World& world, int zone, Fate& fate)
+{
+    const std::vector<const Lord*> talkers = findTalkers(world, zone);
+    const Lord* const speaker = talkers.empty() ? nullptr : choose(talkers, fate);
+    const auto text = speaker ? describeCamp(*speaker, fate) : std::nullopt;
+    return text ? std::optional(Speech{.text = *text, .speaker = speaker->id}) : std::nullopt;
+}
+
+std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
+{
+    std::vector<Offer> offers = offersIn(world, zone);
+    std::erase_if(offers,
+                  [&world](const Offer& offer) { return !mayTalk(world, *world.findLord(offer.seller)); });
+    if (offers.empty())
+    {
+        return std::nullopt;
+    }
+    const Offer& offer = choose(offers, fate);
+    return Speech{.text = "I sell " + std::to_string(offer.amount) + " " +
+                          std::string(goodsNames[offer.resource]) + " for " + std::to_string(offer.price) +
+                          " coins. It lies on the market.",
+                  .speaker = offer.seller};
+}
+
+std::optional<Speech> talkOfNewLord(World& world, int zone, Fate& fate)
+{
+    constexpr int newForSeconds = 24 * hour;
+    const Lord* newest = nullptr;
+    forEachPlayer(world,
+                  [&](const Lord& lord)
+                  {
+                      const bool isNewer = !newest || lord.registeredTime > newest->registeredTime;
+                      newest = zoneOf(lord.id) == zone && isNewer ? &lord : newest;
+                  });
+    const std::vector<const Lord*> talkers = findTalkers(world, zone);
+    if (!newest || newest->registeredTime + newForSeconds < world.now || talkers.empty())
+    {
+        return std::nullopt;
+    }
+    return Speech{.text = newest->name + " has moved in at " + placeOf(newest->cities.front().grid) +
+                          ". Has anybody brought bread and salt yet?",
+                  .speaker = choose(talkers, fate)->id};
+}
+
+std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
+{
+    const std::vector<const Lord*> talkers = findTalkers(world, zone);
+    if (talkers.empty())
+    {
+        return std::nullopt;
+    }
+    const Lord& speaker = *choose(talkers, fate);
+    return Speech{.text = "By prestige I am number " + std::to_string(rankByPrestige(world, speaker)) +
+                          " in this land. My goose doesn't believe it.",
+                  .speaker = speaker.id};
+}
+
+std::optional<Speech> proclaimEvent(World& world, int, Fate& fate)
+{
+    constexpr std::array events{
+        std::pair(EventKind::alliancePoints, "The alliances race for points. Every flag counts!"),
+        std::pair(EventKind::richTopUps, "Whoever buys Q-Cash these days gets a tenth more."),
+        std::pair(EventKind::roulette, "The wheel of fortune turns in the market square.")};
+    const auto& [kind, text] = events[fate.pick(0, events.size() - 1)];
+    return isRunning(world, kind) ? std::optional(Speech{.audience = Speech::proclamation, .text = text})
+                                  : std::nullopt;
+}
+
+void talkToEverybody(World& world, int zone, std::int64_t round)
+{
+    constexpr std::array topics{talkOfCamp, talkOfGoods, talkOfNewLord, talkOfFame, proclaimEvent};
+    Fate fate{zone, round};
+    const int first = fate.pick(0, topics.size() - 1);
+    for (std::size_t each = 0; each < topics.size(); ++each)
+    {
+        if (const auto speech = topics[(first + each) % topics.size()](world, zone, fate))
+        {
+            say(world, zone, *speech);
+            return;
+        }
+    }
+}
+
+void talkInAlliance(World& world, int zone, const Alliance& alliance, Fate& fate)
+{
+    std::vector<const Lord*> talkers;
+    for (const Member& member : alliance.members)
+    {
+        const Lord* const lord = world.findLord(member.lord);
+        if (lord && mayTalk(world, *lord))
+        {
+            talkers.push_back(lord);
+        }
+    }
+    if (talkers.empty())
+    {
+        return;
+    }
+    const Lord& speaker = *choose(talkers, fate);
+    const std::string standing = "We are number " + std::to_string(placeOf(world, zone, alliance)) +
+                                 " of the alliances, with " + std::to_string(alliance.points) + " points.";
+    const bool isAboutCamp = fate.pick(0, 1) == 0;
+    say(world, zone,
+        {.audience = Speech::alliance,
+         .text = isAboutCamp ? describeCamp(speaker, fate).value_or(standing) : standing,
+         .speaker = speaker.id});
+}
+
+/// In those whose players are there.
+void talkInAlliances(World& world, int zone, std::int64_t round)
+{
+    std::set<int> listening;
+    for (const int id : world.playing)
+    {
+        listening.insert(zoneOf(id) == zone ? standingOf(world, *world.findLord(id)).alliance : 0);
+    }
+    for (const int id : listening)
+    {
+        const Alliance* const alliance = findAlliance(world, zone, id);
+        Fate fate{zone, round, id};
+        if (alliance && fate.pick(0, 2) == 0)
+        {
+            talkInAlliance(world, zone, *alliance, fate);
+        }
+    }
+}
+
+// ---- What they say to somebody
+
+std::string answerTo(const Speech& heard, const Lord& neighbour, const Lord& lord, Fate& fate)
+{
+    const std::vector<std::string> replies{
+        "Well met, " + lord.name + "! What do your chickens say?",
+        "My miller tells me the same. He is often wrong, but not today.",
+        "I live at " + placeOf(neighbour.cities.front().grid) + ". Come over, and bring cheese.",
+        "Write that down before the wind takes it.", "I have read it to my goose. She nodded."};
+    const std::vector<std::string> guesses{
+        "Ask me again when the hay is in.", "Yes. Or no. Let me count the sheep first.",
+        "Only the ferryman knows that, " + lord.name + ", and he has a cold.", "If I knew, I would be king."};
+    return choose(heard.text.ends_with('?') ? guesses : replies, fate);
+}
+
+/// Somebody whom the new lord listens to is glad that they have come.
+void greet(World& world, const Lord& lord)
+{
+    constexpr int secondsUntilHome = 8; // They are still looking about.
+    const int zone = zoneOf(lord.id);
+    std::vector<const Lord*> talkers = findTalkers(world, zone);
+    std::erase_if(talkers, [&lord](const Lord* each) { return hasBlocked(lord, each->name); });
+    if (!talkers.empty())
+    {
+        Fate fate{lord.id};
+        world.zones[zone].get<SmallTalk>().plans.push_back(
+            {.text = "Welcome to the neighbourhood, " + lord.name + "! May your roof never leak.",
+             .speaker = choose(talkers, fate)->id,
+             .time = world.now + secondsUntilHome});
+    }
+}
+
+void afterDeed(World& world, Lord& lord, Deed deed)
+{
+    const bool isNew = deed == Deed::login && countOf(lord, Deed::login) == 1;
+    if (isNew && accountOf(lord.id) != oldtownAccount)
+    {
+        greet(world, lord);
+    }
+    else if (deed == Deed::foundCity)
+    {
+        const City& city = lord.cities.back();
+        say(world, zoneOf(lord.id),
+            {.audience = Speech::proclamation,
+             .text = lord.name + " has founded " + city.name + " at " + placeOf(city.grid) + "."});
+    }
+}
+
+void carryOutPlans(World& world, int zone)
+{
+    std::vector<Speech>& plans = world.zones[zone].get<SmallTalk>().plans;
+    const auto due =
+        std::ranges::stable_partition(plans, [&world](const Speech& plan) { return plan.time > world.now; });
+    const std::vector<Speech> speeches(due.begin(), due.end());
+    plans.erase(due.begin(), due.end());
+    for (const Speech& speech : speeches)
+    {
+        const Lord* const speaker = world.findLord(speech.speaker);
+        if (speaker && !isMuzzled(world, *speaker))
+        {
+            say(world, zone, speech);
+        }
+    }
+}
+
+// ---- News
+
+template<class Value>
+std::string leaderBy(const World& world, int zone, Value value)
+{
+    const Lord* leader = nullptr;
+    for (const auto& [id, lord] : world.lords)
+    {
+        if (zoneOf(id) == zone && (!leader || std::invoke(value, lord) > std::invoke(value, *leader)))
+        {
+            leader = &lord;
+        }
+    }
+    return leader ? leader->name : "Nobody";
+}
+
+/// Runs across the screens of all who play there.
+void tellWhoLeads(World& world, int zone, std::int64_t hours)
+{
+    const auto bestAlliance = [&]
+    {
+        const std::vector<const Alliance*> alliances = ranking(world, zone);
+        return alliances.empty() ? "Nobody" : alliances.front()->name;
+    };
+    const std::array news{leaderBy(world, zone, &Lord::prestige) + " leads the lords by prestige.",
+                          leaderBy(world, zone, &Lord::coins) + " leads the lords by coins.",
+                          bestAlliance() + " leads the alliances."};
+    Message message = Message::reply(ProtocolCode::Marquee);
+    message.body.set("index", 1).set("msg", news[hours % news.size()]);
+    for (const int id : world.playing)
+    {
+        if (zoneOf(id) == zone)
+        {
+            world.push(*world.findLord(id), message);
+        }
+    }
+}
+
+/// Who comes back after a while first looks about, and hears nothing of what was new yesterday.
+void turn(World& world)
+{
+    std::set<int> zones;
+    std::ranges::transform(world.playing, std::inserter(zones, zones.end()), zoneOf);
+    for (const int zone : zones)
+    {
+        carryOutPlans(world, zone);
+        SmallTalk& talk = world.zones[zone].get<SmallTalk>();
+        const std::int64_t round = world.now / roundSeconds;
+        if (std::exchange(talk.round, round) == round - 1)
+        {
+            talkToEverybody(world, zone, round);
+            talkInAlliances(world, zone, round);
+        }
+        const std::int64_t hours = world.now / hour;
+        if (std::exchange(talk.hour, hours) == hours - 1)
+        {
+            tellWhoLeads(world, zone, hours);
+        }
+    }
+}
+
+} // namespace
+
+void thinkOfAnswer(World& world, const Lord& neighbour, const Speech& heard)
+{
+    const Lord& lord = *world.findLord(heard.speaker);
+    Fate fate{neighbour.id, static_cast<std::int64_t>(std::hash<std::string>()(heard.text)), world.now};
+    const int seconds = fate.pick(3, 9);
+    world.zones[zoneOf(lord.id)].get<SmallTalk>().plans.push_back(
+        {.audience = Speech::oneLord,
+         .text = answerTo(heard, neighbour, lord, fate),
+         .speaker = neighbour.id,
+         .listener = lord.id,
+         .time = world.now + seconds});
+}
+
+Feature smallTalk()
+{
+    return {.name = "smallTalk", .turn = turn, .afterDeed = afterDeed};
+}
+
+} // namespace practice
