@@ -7,6 +7,7 @@
 #include "module/activity/icon/ActivityIconPanelView.h"
 #include "module/buffInfo/BuffInfoView.h"
 #include "module/cdQueue/CDQueueView.h"
+#include "module/chat/ChatBarView.h"
 #include "module/home/HeadBar.h"
 #include "module/home/MainBar.h"
 #include "module/map/city/CityView.h"
@@ -20,7 +21,8 @@
 namespace
 {
 
-constexpr float queueY = 610; ///< Its lowest row stands just above the chat strip.
+constexpr float queueY = 610; ///< Its lowest row stands just above the chat strip …
+constexpr float chatY = 810;  ///< … which stands on the main bar.
 
 constexpr unsigned guidedOpenings = 20; // Of the quick tasks. Afterwards players know what to do.
 
@@ -52,6 +54,7 @@ void HomeView::initUI()
     btnQues->setPivot(btnQues->width() / 2, btnQues->height() / 2);
     btnQues->setPosition(right + btnQues->pivotX(), 195 + btnQues->pivotY());
 
+    addChild<ChatBarView>().setY(chatY);
     addChild<MainBar>();
     addChild<CDQueueView>().setY(queueY);
     sendEvent(SoundEventType::LOOP, "field");
