@@ -108,3 +108,15 @@ TEST_F(TownTest, nobodySitsAtTheInnTwice)
     lord().coins = 0;
     EXPECT_EQ(ask(ProtocolCode::RecruitInnHero).resultCode(), 1044000U);
 }
+
+TEST_F(TownTest, theGuideWelcomesALordOnce)
+{
+    const std::size_t heroes = lord().heroes.size();
+    const int fastTracks = lord().items[156];
+    for (int time = 0; time < 2; ++time)
+    {
+        EXPECT_TRUE(ask(ProtocolCode::NewGuidePrize).isSuccess());
+        EXPECT_EQ(lord().heroes.size(), heroes + 1);
+        EXPECT_EQ(lord().items[156], fastTracks + 1);
+    }
+}
