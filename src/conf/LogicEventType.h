@@ -95,6 +95,9 @@ inline constexpr std::string_view FRIEND_CHANGED = "logic_event_friend_changed";
 /// before.
 inline constexpr std::string_view PLAYER_BELONGINGS = "logic_event_player_belongings";
 
+/// The guide is about to point at the home screen: what the player has scrolled or folded there goes back.
+inline constexpr std::string_view GUIDE_BEGINS = "logic_event_guide_begins";
+
 /// Another account signs in. LogicList hears it and lets every feature forget the last player.
 inline constexpr std::string_view ANOTHER_PLAYER = "logic_event_another_player";
 

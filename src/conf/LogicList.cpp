@@ -22,6 +22,7 @@
 #include "module/fight/FightLogic.h"
 #include "module/force/ForceLogic.h"
 #include "module/furnace/FurnaceLogic.h"
+#include "module/guide/GuideLogic.h"
 #include "module/hero/HeroLogic.h"
 #include "module/home/HomeLogic.h"
 #include "module/item/ItemLogic.h"
@@ -116,6 +117,7 @@ constexpr std::array features{
     logic<NewSeverLogic>,
     logic<TrubeLogic>,
     logic<FriendsLogic>,
+    logic<GuideLogic>,
 };
 
 } // namespace

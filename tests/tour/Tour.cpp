@@ -8,6 +8,7 @@
 #include "module/sign/SignGameLogic.h"
 #include "net/requests/MessageSender.h"
 #include "server/Feature.h"
+#include "server/features/Guide.h"
 
 #include <GLES2/gl2.h>
 
@@ -196,6 +197,13 @@ void Tour::foundTown()
 {
     MessageSender::ins().CreateAccount(0, 0, 1, 0, 1, "Konrad", "Ravenhold");
     wait(1);
+    for (auto& [id, lord] : server.world.lords)
+    {
+        if (!isLed && !practice::isNeighbour(id))
+        {
+            std::ranges::fill(practice::guideStepsOf(lord), 1);
+        }
+    }
     SignGameLogic::ins().requestSignIn();
     waitFor("TownView");
 }
@@ -231,10 +239,11 @@ void Tour::visit(const std::string& name, const std::function<void()>& steps)
 
 void Tour::findWayBack(std::string_view homeWidget)
 {
-    constexpr int patience = 40;
+    constexpr int patience = 150; // The guide has much to say.
     static constexpr std::array exits{"button_close",    "button_cancel",   "button_choose_cancel",
                                       "button_msg_ok",   "button_award_ok", "button_notice",
-                                      "button_input_ok", "closeBtn"};
+                                      "button_input_ok", "closeBtn",        "button_quick_task",
+                                      "button_thanks",   "button_guide"};
     for (int tries = 0; tries < patience; ++tries)
     {
         if (const auto* const home = sight->find(homeWidget); home && sight->touchPoint(*home))

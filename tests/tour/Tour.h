@@ -36,6 +36,9 @@ protected:
     /// no lord yet gets one, without the opening.
     void enterTown(const std::string& account = "");
 
+    /// Whether the guide leads new lords through their town. That takes three minutes.
+    bool isLed = false;
+
     /// Takes some steps that begin on the home screen, and goes back there. When one fails, the game starts
     /// anew and the tour goes on, so no visit should need what another has done.
     void visit(const std::string& name, const std::function<void()>& steps);

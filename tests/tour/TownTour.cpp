@@ -159,6 +159,18 @@ TEST_F(RandomPlayer, canNotDisturbTheTown)
     }
 }
 
+TEST_F(RandomPlayer, canNotStrayFromTheGuide)
+{
+    isLed = true;
+    enterTown();
+    for (int round = 0; round < 3; ++round)
+    {
+        play(60);
+        playInTrouble(25);
+    }
+    findWayBack("button_map");
+}
+
 TEST_F(TownTour, lowersABuildingAndBuysARowInTheQueue)
 {
     enterTown();

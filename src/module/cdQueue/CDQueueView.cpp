@@ -102,6 +102,7 @@ void CDQueueView::addListeners()
     View::addListeners();
     addListener(LogicEventType::BUILDING_GET_TASK, this, &CDQueueView::resetCDList);
     addListener(LogicEventType::BUILDING_UPGRADE_FINIST, this, &CDQueueView::onFinish);
+    addListener(LogicEventType::GUIDE_BEGINS, this, &CDQueueView::onGuide);
     tabBar->addEventListener(UiEvent::change, this, &CDQueueView::onChange);
 }
 
@@ -293,6 +294,14 @@ void CDQueueView::toggle()
     }
     btnCtrlQueue->setY(lowest);
     setNumVisible();
+}
+
+void CDQueueView::onGuide()
+{
+    if (!isOpen)
+    {
+        toggle();
+    }
 }
 
 void CDQueueView::onTriggered(Event& event)

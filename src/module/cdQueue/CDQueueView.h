@@ -57,6 +57,7 @@ private:
     static void draw(const Row& row);
     void setNumVisible();
     void toggle();
+    void onGuide();
 
     int index = building;
     bool isOpen = true;

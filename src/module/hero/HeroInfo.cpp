@@ -7,6 +7,7 @@
 #include "module/comp/Panels.h"
 #include "module/comp/PlaceRow.h"
 #include "module/equipment/EquipmentLogic.h"
+#include "module/guide/GuideScript.h"
 #include "module/hero/HeroLogic.h"
 #include "module/hero/HeroPlaces.h"
 #include "module/hero/HeroTips.h"
@@ -171,8 +172,25 @@ void HeroInfo::choose(int index)
     showTalent(chosen->gift);
     showFact(*cityText, L("0110010"), cityName(chosen->city));
     showSkills(*chosen);
-    training = &trainingGround->addChild<HeroTrainView>(chosen);
+    training = &trainingGround->addChild<HeroTrainView>(chosen, GuideScript::isDue(GuideScript::heroLesson));
     row->choose(index);
+}
+
+void HeroInfo::chooseTraining()
+{
+    if (training)
+    {
+        training->selectFirst();
+    }
+}
+
+void HeroInfo::train()
+{
+    chooseTraining(); // News of the heroes may have come meanwhile.
+    if (training)
+    {
+        training->train();
+    }
 }
 
 void HeroInfo::clear()

@@ -15,6 +15,10 @@ class HeroInfo : public View
 public:
     explicit HeroInfo(float panelTop) : top(panelTop) {}
 
+    // What the guide does for the player: the first choice, and the tap on the train button.
+    void chooseTraining();
+    void train();
+
 protected:
     void initUI() override;
     void addListeners() override;

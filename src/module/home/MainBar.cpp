@@ -52,11 +52,11 @@ void MainBar::buildButtons()
 {
     const float stripWidth = static_cast<float>(stageW) - switcherWidth;
     const float cell = std::floor((stripWidth - 20) / 5);
-    auto& strip = addChild<Slip>(Slip::DIRECTION_HORIZONTAL, Rect{0, 0, stripWidth, barHeight});
-    strip.setX(switcherWidth);
+    strip = &addChild<Slip>(Slip::DIRECTION_HORIZONTAL, Rect{0, 0, stripWidth, barHeight});
+    strip->setX(switcherWidth);
     const auto spacer = engine::make<Quad>(static_cast<float>(features.size()) * cell + 30, barHeight);
     spacer->setAlpha(0);
-    strip.addItem(spacer);
+    strip->addItem(spacer);
 
     float x = (cell - buttonWidth) / 2 + 15;
     for (const Feature& feature : features)
@@ -71,7 +71,7 @@ void MainBar::buildButtons()
                    .size = 16,
                    .color = wood::text,
                    .parent = button.get()});
-        strip.addItem(button);
+        strip->addItem(button);
         questBtn = feature.event == PlugEventType::OPEN_SUB_QUESTS ? button.get() : questBtn;
         mailBtn = feature.event == PlugEventType::OPEN_MAIL ? button.get() : mailBtn;
         x += cell;
@@ -84,6 +84,7 @@ void MainBar::addListeners()
     addListener(LogicEventType::CONNECTED, this, &MainBar::refresh);
     addListener(LogicEventType::TASK_NUM, this, &MainBar::onQuests);
     addListener(LogicEventType::MAIL_ALL_UNREAD, this, &MainBar::onMails);
+    addListener(LogicEventType::GUIDE_BEGINS, this, &MainBar::onGuide);
 }
 
 void MainBar::initData()
@@ -105,6 +106,11 @@ void MainBar::onQuests(int finished)
 void MainBar::onMails()
 {
     mailBtn->setCount(MailLogic::ins().allUnread());
+}
+
+void MainBar::onGuide()
+{
+    strip->setContentPosition({});
 }
 
 void MainBar::onTriggered(Event& event)

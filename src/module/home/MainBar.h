@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 class CountButton;
+class Slip;
 
 /// The strip along the bottom: the map switcher, and a row of buttons that scrolls.
 class MainBar : public View
@@ -18,7 +19,9 @@ private:
     void refresh();
     void onQuests(int finished);
     void onMails();
+    void onGuide();
 
+    Slip* strip = nullptr;
     CountButton* questBtn = nullptr;
     CountButton* mailBtn = nullptr;
 };

@@ -35,7 +35,6 @@ void PlayerInfoLogic::forget()
 {
     playerInfo = {};
     arrNewGuidSteps.clear();
-    newGuidStepSubStep = 0;
     payNum = 0;
     token = 0;
 }
@@ -64,6 +63,21 @@ void PlayerInfoLogic::reqGetNewGuidSteps()
 void PlayerInfoLogic::reqSetNewGuidSteps(int iStep)
 {
     MessageSender::ins().setNewGuidSteps(iStep);
+}
+
+bool PlayerInfoLogic::isGuideStepOpen(int iStep) const
+{
+    const auto index = static_cast<std::size_t>(iStep - 1);
+    return index < arrNewGuidSteps.size() && arrNewGuidSteps[index] == 0;
+}
+
+void PlayerInfoLogic::finishGuideStep(int iStep)
+{
+    if (isGuideStepOpen(iStep))
+    {
+        arrNewGuidSteps[iStep - 1] = 1;
+        reqSetNewGuidSteps(iStep);
+    }
 }
 
 void PlayerInfoLogic::reqPlayerRename(int cid, const std::string& str)

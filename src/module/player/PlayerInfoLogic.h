@@ -26,6 +26,12 @@ public:
     void switchCity(int cityId);
     void reqGetNewGuidSteps();
     void reqSetNewGuidSteps(int iStep);
+
+    /// Whether a step of the guide is still to come. What the server doesn't tell counts as done.
+    bool isGuideStepOpen(int iStep) const;
+
+    /// Marks an open step as done, here and on the server.
+    void finishGuideStep(int iStep);
     void reqPlayerRename(int cid, const std::string& str);
     void reqVip();
 
@@ -36,7 +42,6 @@ public:
     PlayerInfo playerInfo;
 
     std::vector<int> arrNewGuidSteps; ///< 1 for each step of the guide that is done, from step 1 on.
-    int newGuidStepSubStep = 0;       ///< Where the guide's screens are within their step.
     int payNum = 0;                   ///< What the player has paid in all.
     int token = 0;
 

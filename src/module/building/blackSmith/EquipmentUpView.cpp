@@ -164,6 +164,22 @@ void EquipmentUpView::addListeners()
     addListener(EquipmentLogic::EQUIPMENT_INFO_BACK, this, &EquipmentUpView::onEquipment);
 }
 
+void EquipmentUpView::initData()
+{
+    SmithPanel::initData();
+    lesson.teach(GuideScript::smithLesson,
+                 {{.sign = {.tipStr = "0120040", .isShowArrow = true}},
+                  {.isDone = [this] { return !chosen; },
+                   .sign = {.light = Rect{205, 730, 170, 50},
+                            .hand = Point{250, 600},
+                            .handType = GuideSign::down,
+                            .tipStr = "0120041",
+                            .tipY = 300},
+                   .callFunction = [this] { enhance(); }},
+                  {.isDone = [this] { return chosen != nullptr; },
+                   .sign = {.tipStr = "0106015", .tipY = 300, .isShowArrow = true}}});
+}
+
 void EquipmentUpView::onPieceTapped(int index)
 {
     choose(EquipmentLogic::ins().find(pieces[index]->weaponid));

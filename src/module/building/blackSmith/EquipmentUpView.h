@@ -2,6 +2,7 @@
 
 #include "module/building/blackSmith/SmithPanel.h"
 #include "module/equipment/Weapon.h"
+#include "module/guide/GuideScript.h"
 
 #include <vector>
 
@@ -16,6 +17,7 @@ class EquipmentUpView : public SmithPanel
 protected:
     void initUI() override;
     void addListeners() override;
+    void initData() override;
     void onTriggered(Event& event) override;
     void askStores() override;
 
@@ -53,4 +55,5 @@ private:
     SelectButton* wand = nullptr;
     Button* plusBtn = nullptr;
     Button* enhanceBtn = nullptr;
+    GuideScript lesson;
 };

@@ -12,6 +12,8 @@
 namespace
 {
 
+constexpr int heroHunting = 179;
+
 constexpr float headY = 162;
 constexpr float headHeight = 80;
 constexpr float headMiddle = headY + headHeight / 2;
@@ -75,6 +77,17 @@ void RecruitView::addListeners()
     addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
 }
 
+void RecruitView::initData()
+{
+    lesson.teach(GuideScript::innLesson,
+                 {{.sign = {.tipStr = "0120038", .isShowArrow = true}},
+                  {.sign = {.light = Rect{450, 195, 15, 15},
+                            .hand = Point{320, 240},
+                            .handType = GuideSign::right,
+                            .tipStr = "0120039"},
+                   .callFunction = [] { LnnLogic::ins().reqRefreshLnnHero(0, heroHunting); }}});
+}
+
 void RecruitView::refresh()
 {
     txtHeroNum->setText(std::to_string(HeroLogic::ins().allHero.size()) + "/8");
@@ -102,7 +115,7 @@ void RecruitView::onTriggered(Event& event)
     playTapSound();
     if (event.target == btnRefresh)
     {
-        invite(179, PropsLogic::Type_InnRefreshHero);
+        invite(heroHunting, PropsLogic::Type_InnRefreshHero);
     }
     else if (event.target == btnAdvance)
     {

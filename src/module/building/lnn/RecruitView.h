@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/guide/GuideScript.h"
 
 class RowList;
 
@@ -10,6 +11,7 @@ class RecruitView : public View
 protected:
     void initUI() override;
     void addListeners() override;
+    void initData() override;
     void onTriggered(Event& event) override;
 
 private:
@@ -25,4 +27,5 @@ private:
     TextField* txtTime = nullptr;
     Button* btnRefresh = nullptr;
     Button* btnAdvance = nullptr;
+    GuideScript lesson;
 };

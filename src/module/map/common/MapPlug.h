@@ -9,9 +9,11 @@ class MapPlug : public Plug
 public:
     void listen() override;
 
-    float townX = -400;
-    float townY = 0;
+    static constexpr engine::Point start{-400, 0};
+    float townX = start.x;
+    float townY = start.y;
 
 private:
     void onMapPoint(const engine::Point& point);
+    void onGuide() { onMapPoint(start); }
 };

@@ -1,0 +1,248 @@
+#include "Tour.h"
+#include "config/BuildingDefine.h"
+#include "engine/display/Container.h"
+#include "model/lang/UITextConf.h"
+#include "net/ProtocolCode.h"
+#include "server/features/Guide.h"
+
+#include <algorithm>
+
+namespace
+{
+
+/// Does what the guide says.
+class GuideTour : public Tour
+{
+protected:
+    GuideTour() { isLed = true; }
+
+    practice::Lord& lord() { return server.world.lords.begin()->second; }
+
+    static std::string text(std::string_view id) { return UITextConf::ins().getLangByKey(id); }
+
+    /// Looks at a sign that only has something to say.
+    void listen(std::string_view textId)
+    {
+        waitForText(text(textId));
+        snapshot(textId);
+        tap("button_guide");
+    }
+
+    /// What a finger would find if nobody was led.
+    engine::DisplayObject* findBelowGuide(engine::Point point)
+    {
+        for (const engine::DisplayObject* above = eyes().find("NewGuideView"); above->parent();
+             above = above->parent())
+        {
+            const engine::Container& layer = *above->parent();
+            for (std::size_t index = *layer.indexOf(*above); index > 0; --index)
+            {
+                engine::DisplayObject& lower = layer.childAt(index - 1);
+                if (engine::DisplayObject* const found = lower.hitTest(lower.toLocal(point)))
+                {
+                    return found;
+                }
+            }
+        }
+        return nullptr;
+    }
+
+    void checkLight(std::string_view control)
+    {
+        const engine::Rect light = app()
+                                       .stage()
+                                       .findByName("guide_light")
+                                       ->bounds(&app().stage())
+                                       .intersection(app().stage().ownBounds());
+        const engine::DisplayObject* lit =
+            findBelowGuide({light.x + light.width / 2, light.y + light.height / 2});
+        while (lit && lit->name() != control)
+        {
+            lit = lit->parent();
+        }
+        EXPECT_TRUE(lit) << "the light misses " << control;
+    }
+
+    void followLight(std::string_view control)
+    {
+        waitFor("button_guide");
+        wait(0.4); // The screen may still slide in.
+        snapshot(control);
+        checkLight(control);
+        tap("button_guide");
+    }
+
+    void buildCottage()
+    {
+        for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
+        {
+            listen(words);
+        }
+        followLight("lot_1");
+        followLight("construct_15");
+        followLight("button_upgrade");
+    }
+
+    /// Is sent away by the server, and comes back.
+    void signInAgain()
+    {
+        server.world.push(lord(), Message::reply(ProtocolCode::Title));
+        tap("button_msg_ok");
+        tap("sign_play_now");
+        waitFor("TownView");
+    }
+};
+
+} // namespace
+
+TEST_F(GuideTour, leadsToAGrowingTown)
+{
+    enterTown();
+    buildCottage();
+    listen("0120005");
+    listen("0120006");
+    followLight("button_quests");
+    followLight("quest_1");
+    followLight("button_quest_action");
+    tap("button_award_ok");
+    followLight("button_home");
+    followLight("button_map");
+
+    followLight("lot_51");
+    followLight("construct_2");
+    followLight("button_upgrade");
+    followLight("back_to_town");
+    followLight("building_7");
+    followLight("button_upgrade");
+    for (const auto& [tab, words] : {std::pair("queue_0101008", "0120034"),
+                                     {"queue_0101009", "0120035"},
+                                     {"queue_0101010", "0120036"},
+                                     {"queue_0101011", "0120037"}})
+    {
+        waitForText(text(words));
+        wait(0.5);
+        snapshot(tab);
+        checkLight(tab);
+    }
+    listen("0120012");
+    followLight("button_quest_info");
+    waitFor("QuickTaskView");
+    wait(0.5);
+    snapshot("quick task");
+    tap("button_quick_task");
+    tap("button_award_ok");
+    listen("0120018");
+
+    waitFor("AwardView");
+    wait(2);
+    snapshot("gift");
+    tap("button_award_ok");
+    waitFor("NewGuideTips");
+    picture("farewell");
+    tap("button_thanks");
+    waitUntilGone("NewGuideTips");
+    EXPECT_FALSE(isSeen("NewGuideView"));
+    ASSERT_EQ(lord().heroes.size(), 3U);
+    EXPECT_EQ(lord().heroes.back().picture, 200) << "the hero on the picture";
+    EXPECT_EQ(std::ranges::count(practice::guideStepsOf(lord()), 1), 6);
+}
+
+TEST_F(GuideTour, goesOnAtItsChapter)
+{
+    struct Case
+    {
+        int done;
+        const char* words;
+    };
+    enterTown();
+    for (const Case& c : {Case{0, "0120001"}, Case{1, "0120005"}, Case{2, "0120030"}, Case{3, "0120011"},
+                          Case{4, "0120037"}, Case{5, "0120029"}})
+    {
+        SCOPED_TRACE(c.done);
+        practice::bringToChapter(server.world, lord(), c.done);
+        signInAgain();
+        waitForText(text(c.words));
+        snapshot("chapter " + std::to_string(c.done + 1));
+    }
+    practice::bringToChapter(server.world, lord(), 6);
+    signInAgain();
+    wait(5);
+    EXPECT_FALSE(isSeen("NewGuideView"));
+}
+
+TEST_F(GuideTour, aRefusalSetsThePlayerFree)
+{
+    enterTown();
+    server.game.trouble.refusals[ProtocolCode::RequestBuilding] =
+        static_cast<std::uint32_t>(practice::Refusal::queueFull);
+    buildCottage();
+    waitFor("button_msg_ok");
+    picture("refused");
+    tap("button_msg_ok");
+    tap("building_7");
+    waitFor("InformationBoxView");
+    server.game.trouble = {};
+    signInAgain();
+    waitForText(text("0120001"));
+}
+
+TEST_F(GuideTour, aLostOrderIsGivenAgain)
+{
+    enterTown();
+    server.game.trouble.silences.insert(ProtocolCode::RequestBuilding);
+    buildCottage();
+    expectTrouble(true);
+    wait(25);
+    EXPECT_FALSE(isSeen("NewGuideView"));
+    server.game.trouble = {};
+    server.game.drop();
+    waitForText(text("0120001"));
+    expectTrouble(false);
+    buildCottage();
+    waitForText(text("0120005"));
+}
+
+TEST_F(GuideTour, screensHaveLessonsOfTheirOwn)
+{
+    isLed = false;
+    enterTown();
+    practice::bringToChapter(server.world, lord(), 6);
+    auto& buildings = lord().cities.front().buildings;
+    buildings.push_back({.id = BuildingDefine::Inn, .level = 2, .lot = 4});
+    buildings.push_back({.id = BuildingDefine::Workshop, .level = 1, .lot = 5});
+    waitFor("building_20");
+    wait(1);
+
+    visit("heroes",
+          [&]
+          {
+              tap("button_hero");
+              listen("0120032");
+              followLight("training_1");
+              followLight("button_train");
+              followLight("tab_equipment");
+              followLight("piece_" + std::to_string(lord().equipment.front().id));
+              followLight("button_wear");
+              listen("0120027");
+              EXPECT_EQ(lord().equipment.front().heroId, lord().heroes.front().id);
+          });
+    visit("inn",
+          [&]
+          {
+              tap("building_20");
+              tap("tab_heroes");
+              listen("0120038");
+              followLight("button_refresh");
+              tap("button_msg_ok"); // "Refresh hero success"
+          });
+    visit("smith",
+          [&]
+          {
+              tap("building_12");
+              tap("tab_workshop");
+              listen("0120040");
+              followLight("button_enhance");
+              wait(1);
+              EXPECT_FALSE(isSeen("NewGuideView"));
+          });
+}
