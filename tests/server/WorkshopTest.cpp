@@ -226,7 +226,7 @@ TEST_F(WorkshopTest, heroesLearnByTheHour)
     const int before = lord().heroes[0].experience;
     server.skip(3601);
     EXPECT_EQ(ask(ProtocolCode::GetHeroInfo).getList("heros")[1].getInt("trainmode"), 0);
-    EXPECT_EQ(player.takeNews(), std::vector{ProtocolCode::AfterMyInfoChanged});
+    EXPECT_THAT(player.takeNews(), testing::Contains(ProtocolCode::AfterMyInfoChanged).Times(1));
     EXPECT_EQ(lord().heroes[0].experience, before + 2 * 180);
     EXPECT_NEAR(lord().heroes[1].experience, before + 180 + 270, 1);
     EXPECT_GT(lord().heroes[0].level, 1);

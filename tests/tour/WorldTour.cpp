@@ -6,30 +6,10 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 namespace
 {
-
-/// The nearest cell of that kind in the window on show, by the name that it has on the stage.
-template<class Condition>
-std::string cellWhere(Condition isWanted)
-{
-    const FieldLogic& field = FieldLogic::ins();
-    const GridInfo* best = nullptr;
-    const auto distance = [&field](const GridInfo& grid)
-    {
-        return std::abs(grid.id / 1000 - field.currentGridId / 1000) * 2 +
-               std::abs(grid.id % 1000 - field.currentGridId % 1000);
-    };
-    for (const GridInfo& grid : field.gridInfos)
-    {
-        if (isWanted(grid) && (!best || distance(grid) < distance(*best)))
-        {
-            best = &grid;
-        }
-    }
-    return best ? "grid_" + std::to_string(best->id) : "no such cell in the window";
-}
 
 bool isOwn(const GridInfo& grid)
 {
@@ -39,6 +19,28 @@ bool isOwn(const GridInfo& grid)
 class WorldTour : public Traveller
 {
 protected:
+    /// The nearest cell of that kind that a finger can reach, by the name that it has on the stage.
+    template<class Condition>
+    std::string cellWhere(Condition isWanted)
+    {
+        const int here = FieldLogic::ins().currentGridId;
+        std::string best = "no such cell in the window";
+        int shortest = std::numeric_limits<int>::max();
+        for (const GridInfo& grid : FieldLogic::ins().gridInfos)
+        {
+            const int distance =
+                std::abs(grid.id / 1000 - here / 1000) * 2 + std::abs(grid.id % 1000 - here % 1000);
+            const std::string name = "grid_" + std::to_string(grid.id);
+            const auto* const cell = distance < shortest && isWanted(grid) ? eyes().find(name) : nullptr;
+            if (cell && eyes().touchPoint(*cell))
+            {
+                shortest = distance;
+                best = name;
+            }
+        }
+        return best;
+    }
+
     engine::Point placeOf(const std::string& name)
     {
         const auto* const object = eyes().find(name);

@@ -27,7 +27,7 @@ struct GuideRow
 ///
 ///     void FalconView::initData()
 ///     {
-///         lesson.teach(falconLesson, {{.sign = {.tipStr = "0120042", .isShowArrow = true}},
+///         lesson.teach(falconLesson, {{.sign = {.tipStr = "0120033", .isShowArrow = true}},
 ///                                     {.sign = {.light = Rect{450, 195, 15, 15}},
 ///                                      .callFunction = [this] { feed(); }}});
 ///     }
