@@ -82,6 +82,7 @@ TEST_F(WorldTour, wandersAboutTheWorld)
               EXPECT_NE(FieldLogic::ins().gridInfos.front().id, before);
               EXPECT_EQ(placeOf(meadow), dropped) << "the land has jumped";
               server.game.trouble.delayMilliseconds = 0;
+              swipe({180, 560}, {300, 400}); // The next visit begins here.
           });
     visit(
         "cells",
