@@ -28,7 +28,7 @@ constexpr int cottage = 15;
 constexpr int embassy = 13;
 constexpr int bead = 100;
 
-struct QuestsTest : ServerTest
+struct QuestBookTest : ServerTest
 {
     /// "gettasks" are the open ones, "tasks" the states of all.
     std::vector<Record> list(std::string_view which)
@@ -76,7 +76,7 @@ constexpr std::uint32_t number(Refusal refusal)
 
 } // namespace
 
-TEST_F(QuestsTest, newLordsBeginWithTheCottage)
+TEST_F(QuestBookTest, newLordsBeginWithTheCottage)
 {
     player.enter();
     EXPECT_THAT(openQuests(), ElementsAre(1));
@@ -94,7 +94,7 @@ TEST_F(QuestsTest, newLordsBeginWithTheCottage)
     EXPECT_EQ(openQuests().front(), 40) << "a gift is finished at once, and finished quests come first";
 }
 
-TEST_F(QuestsTest, everyQuestCanBeFulfilled)
+TEST_F(QuestBookTest, everyQuestCanBeFulfilled)
 {
     for (const TaskItemVO* const quest : ::Task::taskMap().values())
     {
@@ -105,7 +105,7 @@ TEST_F(QuestsTest, everyQuestCanBeFulfilled)
     }
 }
 
-TEST_F(QuestsTest, everythingCounts)
+TEST_F(QuestBookTest, everythingCounts)
 {
     player.enter();
     practice::City& home = lord().cities[0];
@@ -157,7 +157,7 @@ TEST_F(QuestsTest, everythingCounts)
     EXPECT_EQ(stateOf(33), accepted) << "only what happens after the quest has begun counts";
 }
 
-TEST_F(QuestsTest, whatWasReachedStaysReached)
+TEST_F(QuestBookTest, whatWasReachedStaysReached)
 {
     player.enter();
     bringTo(79);
@@ -167,7 +167,7 @@ TEST_F(QuestsTest, whatWasReachedStaysReached)
     EXPECT_EQ(collect(79), 0U);
 }
 
-TEST_F(QuestsTest, dailyQuestsTakeMaterialsAndComeBackTomorrow)
+TEST_F(QuestBookTest, dailyQuestsTakeMaterialsAndComeBackTomorrow)
 {
     constexpr int beads = 131;
     player.enter();
@@ -189,7 +189,7 @@ TEST_F(QuestsTest, dailyQuestsTakeMaterialsAndComeBackTomorrow)
     EXPECT_EQ(accept(beads), 0U);
 }
 
-TEST_F(QuestsTest, allianceQuestsNeedAnAlliance)
+TEST_F(QuestBookTest, allianceQuestsNeedAnAlliance)
 {
     constexpr int nightWatch = 163;
     player.enter();
@@ -203,7 +203,7 @@ TEST_F(QuestsTest, allianceQuestsNeedAnAlliance)
     EXPECT_EQ(stateOf(nightWatch), available) << "twelve times a day";
 }
 
-TEST_F(QuestsTest, oldtownHasThemInEveryState)
+TEST_F(QuestBookTest, oldtownHasThemInEveryState)
 {
     visitOldtown();
     std::map<int, std::vector<int>> routine;
