@@ -169,4 +169,13 @@ TEST_F(PlayerTour, findsHelpAndComplains)
     picture("thanks");
     tap("button_msg_ok");
     waitUntilGone("FaqView");
+
+    tap("faq");
+    waitFor("FaqView");
+    server.signIn.isDown = true;
+    tap("button_send");
+    waitForText("网络连接问题");
+    picture("no_connection");
+    tap("button_msg_ok");
+    waitUntilGone("FaqView");
 }

@@ -37,6 +37,7 @@ void ContactLines::buildPageLink(const std::string& address)
     Button& link = buildButton({.up = Texture::fromColor(lineWidth, lineHeight + gap, 0),
                                 .caption = address,
                                 .y = lineHeight,
+                                .color = parchment::value,
                                 .name = std::string(pageButton)});
     TextField& caption = link.captionField();
     link.setCaptionStyle(

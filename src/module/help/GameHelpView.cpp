@@ -7,7 +7,8 @@
 namespace
 {
 
-constexpr float rowWidth = 500;
+constexpr float margin = 10;
+constexpr float rowWidth = 490;
 
 /// Texts with the heights of their boxes.
 struct Entry
@@ -53,15 +54,18 @@ std::shared_ptr<Container> GameHelpView::makeRow(std::size_t index)
     const Entry& entry = entries.at(index);
     const auto row = engine::make<Container>();
     buildText({.text = L(entry.question),
-               .area = {0, 0, rowWidth, entry.questionHeight},
+               .area = {margin, 0, rowWidth - margin, entry.questionHeight},
                .color = parchment::title,
                .align = TextAlign::topLeft,
                .name = "question_" + std::to_string(index),
                .parent = row.get()});
-    Image& rule = buildImage({.picture = "comp_hr_item", .y = entry.questionHeight, .parent = row.get()});
-    rule.setX((rowWidth - rule.width()) / 2);
+    buildImage({.picture = "comp_hr_item",
+                .x = margin,
+                .y = entry.questionHeight,
+                .width = rowWidth - margin,
+                .parent = row.get()});
     buildText({.text = L(entry.answer),
-               .area = {0, entry.questionHeight + gap, rowWidth, entry.answerHeight},
+               .area = {margin, entry.questionHeight + gap, rowWidth - margin, entry.answerHeight},
                .size = 18,
                .align = TextAlign::topLeft,
                .parent = row.get()});
