@@ -2,6 +2,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
 #include "server/features/Trophies.h"
+#include "server/features/alliances/Membership.h"
 #include "server/world/Camps.h"
 #include "server/world/Economy.h"
 #include "server/world/Land.h"
@@ -239,6 +240,23 @@ TEST_F(MarchesTest, cityIsRobbedAndItsWallsFall)
     ask(ProtocolCode::GetMapData, [&](Record& body)
         { body.set("gridid", victim.grid - practice::cellAt(6, 6)).set("width", 13).set("height", 13); });
     EXPECT_GT(victim.armies[pikemen], 5) << "neighbours recover";
+}
+
+TEST_F(MarchesTest, battlesBetweenEnemiesStandInBothJournals)
+{
+    practice::Alliance& ours = *practice::findAlliance(server.world, 1, "Red Lantern");
+    practice::Alliance& theirs = *practice::findAlliance(server.world, 1, "Oakshield");
+    const Lord& aldric = weakNeighbour();
+    appoint(server.world, ours, lord(), practice::Member::ordinary);
+    send(Mission::invade, aldric.cities[0].grid, {{spearMilitia, 200}});
+    waitForNextStage();
+    for (const auto& [alliance, name] : {std::pair(&ours, lord().name), {&theirs, aldric.name}})
+    {
+        const practice::Entry& news = alliance->journal.back();
+        EXPECT_EQ(news.code, 1130);
+        EXPECT_EQ(news.source, name);
+        EXPECT_EQ((news.info >> 32) * 1000 + (news.info & 0xFFFF), aldric.cities[0].grid);
+    }
 }
 
 TEST_F(MarchesTest, guardsDefendWhomTheyVisit)

@@ -197,6 +197,19 @@ bool isAtWar(const World& world, const Alliance& alliance)
                                [&world](const Enemy& each) { return world.now - each.since < warSeconds; });
 }
 
+void rememberBattle(World& world, const Lord& attacker, const Lord& defender, int cell)
+{
+    constexpr int highHalf = 32;
+    Alliance* const own = allianceOf(world, attacker);
+    Alliance* const other = allianceOf(world, defender);
+    if (own && other && isEnemy(*own, other->id))
+    {
+        const std::int64_t place = std::int64_t(cell / 1000) << highHalf | cell % 1000;
+        note(world, *own, Event::fought, {.source = attacker.name, .info = place});
+        note(world, *other, Event::fought, {.source = defender.name, .info = place});
+    }
+}
+
 void answerAlliances(World& world, int zone, Alliance& alliance)
 {
     for (const int id : dueNow(alliance.proposals, world.now))

@@ -16,6 +16,9 @@ void showRelations(Call& call);
 /// An enmity begins with a war. Nobody leaves an alliance that is at war.
 bool isAtWar(const World& world, const Alliance& alliance);
 
+/// Enemies have met on the battlefield: both journals tell where.
+void rememberBattle(World& world, const Lord& attacker, const Lord& defender, int cell);
+
 /// Neighbours answer proposals that are due.
 void answerAlliances(World& world, int zone, Alliance& alliance);
 

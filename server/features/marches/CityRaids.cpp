@@ -6,6 +6,7 @@
 #include "server/features/Deeds.h"
 #include "server/features/Lords.h"
 #include "server/features/NeighbourCities.h"
+#include "server/features/alliances/Diplomacy.h"
 #include "server/features/marches/Combat.h"
 #include "server/features/marches/Reports.h"
 #include "server/world/Economy.h"
@@ -132,6 +133,7 @@ void tell(Arrival& arrival, const Residence& target, const std::vector<Guard>& g
     if (isBattle)
     {
         content["CBillFortInfo"] = {{"astFortInfo", {{{"ashFort", outcome.defender.forts}}}}};
+        rememberBattle(world, lord, *target.lord, target.city->grid);
     }
     const std::string_view kind = isBattle ? "CAttackParForMail" : "CPlunderWarPa";
     reports::send(world, lord, {kind, target.lord->name, "Attack on " + target.city->name, content});
