@@ -3,9 +3,13 @@
 #include "module/map/field/FieldLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
+#include "net/ProtocolCode.h"
+#include "server/Visitor.h"
 #include "server/battle/Muster.h"
+#include "server/features/Lords.h"
+#include "server/features/alliances/Membership.h"
 #include "server/features/challenges/Tower.h"
-#include "server/world/Cells.h"
+#include "server/world/Land.h"
 #include "server/world/March.h"
 #include "utils/NumUtil.h"
 
@@ -320,4 +324,123 @@ TEST_F(HelmetJourney, lumberBecomesAHelmet)
 
     climb(ordeal, "with the helmet");
     EXPECT_EQ(layersTaken(), ordeal.layer);
+}
+
+class WarJourney : public JourneyTour
+{
+protected:
+    /// The next village of an alliance with which Oakshield has nothing to do.
+    practice::Residence findVillage(const practice::Lord& from)
+    {
+        const int zone = practice::zoneOf(from.id);
+        practice::Residence nearest;
+        for (const auto& [cell, residence] : practice::residencesIn(server.world, zone))
+        {
+            const practice::Alliance* const alliance = practice::allianceOf(server.world, *residence.lord);
+            const auto distance = [&from](const practice::Residence& other)
+            { return practice::squaredDistance(from.cities.front().grid, other.city->grid); };
+            if (residence.city->buildings.empty() && alliance && alliance->id != oakshield().id &&
+                alliance->friends.empty() && alliance->enemies.empty() &&
+                (!nearest || distance(residence) < distance(nearest)))
+            {
+                nearest = residence;
+            }
+        }
+        return nearest;
+    }
+
+    practice::Alliance& oakshield()
+    {
+        return *practice::findAlliance(server.world, practice::zoneOf(lord().id), practice::oakshieldId);
+    }
+
+    /// All of a new lord's militia.
+    void attack(Visitor& player, const practice::Lord& attacker, int cell)
+    {
+        const int code = ProtocolCode::CreatArmy;
+        Message order{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
+        order.body.set("cityid", attacker.cities.front().id)
+            .set("targetid", cell)
+            .set("type", static_cast<int>(practice::Mission::invade))
+            .set("soldierids", std::vector<int>{0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 200});
+        ASSERT_TRUE(player.ask(order).isSuccess());
+        const auto& army = attacker.cities.front().states.get<practice::Marches>().marches.at(0);
+        server.skip(static_cast<int>(army.arrivalTime - server.world.now) + 10);
+        wait(2);
+    }
+
+    void openAlliance()
+    {
+        tapInBar("button_alliance");
+        waitFor("AllianceInfoView");
+        wait(1);
+    }
+};
+
+/// The host of Oakshield declares war, and young Ida rides at once. Whoever reads about it learns the same
+/// everywhere.
+TEST_F(WarJourney, IdaRidesForOakshield)
+{
+    enterTown("oldtown");
+    Visitor player(server, practice::zoneOf(lord().id));
+    player.enter("Ida");
+    practice::Lord& ida = *server.world.findLord(practice::zoneOf(lord().id), "Ida");
+    practice::appoint(server.world, oakshield(), lord(), practice::Member::host);
+    practice::appoint(server.world, oakshield(), ida, practice::Member::ordinary);
+    const practice::Residence village = findVillage(ida);
+    ASSERT_TRUE(village);
+    const std::string enemy = practice::allianceOf(server.world, *village.lord)->name;
+    wait(2);
+
+    // The host names the enemy.
+    openAlliance();
+    tap("button_options");
+    tap("option_diplomacy");
+    waitUntilGone("OptionsView");
+    type("input_enemy", enemy);
+    tap("add_enemy");
+    waitForText(enemy);
+    wait(3);
+    picture("a new enemy");
+    findWayBack("button_map");
+
+    attack(player, ida, village.city->grid);
+    EXPECT_GT(ida.prestige, 0) << "she has won";
+
+    // What the alliance knows of it.
+    openAlliance();
+    tap("tab_wars");
+    waitForText("Oakshield has declared war on " + enemy);
+    picture("the war");
+    tap("tab_journal");
+    const int cell = village.city->grid;
+    waitForText("Ida has fought at " + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + " ");
+    waitForText("Oldtown has listed " + enemy + " as an enemy.");
+    picture("the journal");
+    tap("tab_profile");
+    wait(1);
+    picture("the alliance");
+    findWayBack("button_map");
+
+    // What the world knows of Ida.
+    tapInBar("button_rank");
+    waitFor("RankView");
+    wait(1);
+    type("input_search", "ida");
+    tap("button_search");
+    wait(1);
+    scrollTo("lord_Ida");
+    picture("the ranking");
+    const std::string place = std::to_string(practice::rankByPrestige(server.world, ida));
+    EXPECT_TRUE(canRead(place));
+    tap("lord_Ida");
+    waitForText("Prestige: " + std::to_string(ida.prestige));
+    EXPECT_TRUE(canRead("Rank: " + place));
+    EXPECT_TRUE(canRead("Alliance: Oakshield"));
+    picture("her card");
+    tap("card_alliance");
+    waitFor("AllianceCard");
+    wait(0.5);
+    picture("her alliance");
+    EXPECT_TRUE(canRead("Host: Oldtown"));
 }
