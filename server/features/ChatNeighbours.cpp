@@ -7,6 +7,7 @@
 #include "server/features/Neighbours.h"
 #include "server/features/NewLord.h"
 #include "server/features/Presence.h"
+#include "server/features/Rankings.h"
 #include "server/features/Trade.h"
 #include "server/features/alliances/Alliance.h"
 #include "server/features/events/Events.h"
@@ -278,20 +279,6 @@ void carryOutPlans(World& world, int zone)
 
 // ---- News
 
-template<class Value>
-std::string leaderBy(const World& world, int zone, Value value)
-{
-    const Lord* leader = nullptr;
-    for (const auto& [id, lord] : world.lords)
-    {
-        if (zoneOf(id) == zone && (!leader || std::invoke(value, lord) > std::invoke(value, *leader)))
-        {
-            leader = &lord;
-        }
-    }
-    return leader ? leader->name : "Nobody";
-}
-
 /// Runs across the screens of all who play there.
 void tellWhoLeads(World& world, int zone, std::int64_t hours)
 {
@@ -300,8 +287,9 @@ void tellWhoLeads(World& world, int zone, std::int64_t hours)
         const std::vector<const Alliance*> alliances = ranking(world, zone);
         return alliances.empty() ? "Nobody" : alliances.front()->name;
     };
-    const std::array news{leaderBy(world, zone, &Lord::prestige) + " leads the lords by prestige.",
-                          leaderBy(world, zone, &Lord::coins) + " leads the lords by coins.",
+    const auto bestLord = [&](Figure figure) { return rankLords(world, zone, figure).front()->name; };
+    const std::array news{bestLord(Figure::prestige) + " leads the lords by prestige.",
+                          bestLord(Figure::wealth) + " leads the lords by coins.",
                           bestAlliance() + " leads the alliances."};
     Message message = Message::reply(ProtocolCode::Marquee);
     message.body.set("index", 1).set("msg", news[hours % news.size()]);
