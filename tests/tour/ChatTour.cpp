@@ -82,31 +82,46 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
     enterTown();
     Visitor ida(server, practice::zoneOf(lord().id));
     ida.enter("Ida");
-    visit("world",
-          [&]
-          {
-              hear("Aldric",
-                   "Has anybody seen a brown cow with a white ear? She follows strangers who sing.");
-              hear("Sieglinde", "She is in my garden again.\nI gave her the cabbages. She wanted the roses.");
-              picture("strip");
-              openChat();
-              hear("", "Whoever owns a brown cow may fetch her at the gate.", Speech::proclamation);
-              picture("few lines");
-              write("Good morning, neighbours!");
-              waitForText("Good morning, neighbours!");
-              ida.ask(line("Good morning, Konrad!"));
-              waitForText("Good morning, Konrad!");
-              for (int cow = 1; cow <= 20; ++cow)
-              {
-                  hear("Radegund_Kite", "Cow number " + std::to_string(cow) + " is brown, too.");
-              }
-              picture("many lines");
-              lord().items[35] = 0;
-              write("Is that my cow?");
-              waitForText("You don't have enough Speakers.");
-              picture("refused");
-              lord().items[35] = 50;
-          });
+    visit(
+        "world",
+        [&]
+        {
+            hear("Aldric", "Has anybody seen a brown cow with a white ear? She follows strangers who sing.");
+            hear("Sieglinde", "She is in my garden again.\nI gave her the cabbages. She wanted the roses.");
+            picture("strip");
+            openChat();
+            hear("", "Whoever owns a brown cow may fetch her at the gate.", Speech::proclamation);
+            picture("few lines");
+            tap("chat_Sieglinde");
+            waitFor("RankTipsView");
+            tap("card_report");
+            waitForText("Thank you. We will look into it.");
+            wait(1);
+            picture("reported");
+            tap("button_msg_ok");
+            wait(1);
+            write("Good morning, neighbours!");
+            waitForText("Good morning, neighbours!");
+            tap("chat_Konrad");
+            waitFor("RankTipsView");
+            wait(1);
+            picture("own card");
+            tap("button_close");
+            waitUntilGone("RankTipsView");
+            ida.ask(line("Good morning, Konrad!"));
+            waitForText("Good morning, Konrad!");
+            for (int cow = 1; cow <= 20; ++cow)
+            {
+                hear("Radegund_Kite", "Cow number " + std::to_string(cow) + " is brown, too.");
+            }
+            hear("Radegund_Kite", "WHO WANTS A BROWN COW? WE HAVE TWENTY OF THEM AND ROOM FOR NOT EVEN ONE");
+            picture("many lines");
+            lord().items[35] = 0;
+            write("Is that my cow?");
+            waitForText("You don't have enough Speakers.");
+            picture("refused");
+            lord().items[35] = 50;
+        });
     visit("private",
           [&]
           {

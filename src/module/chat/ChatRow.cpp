@@ -57,7 +57,9 @@ void ChatRow::initUI()
     buildText({.text = content.msg,
                .area = {x, lineY + lineHeight, 450, 60},
                .color = wood::text,
-               .align = TextAlign::topLeft});
+               .align = TextAlign::topLeft,
+               .name = "chat_text"})
+        .setCutOff(true); // With line breaks somebody could write into the rows of others.
     buildImage("comp_hr_item", 0, H - 4, width);
 }
 

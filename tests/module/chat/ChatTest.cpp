@@ -136,6 +136,14 @@ TEST_F(ChatTest, theNewestLineIsInSightAndNeverMovesAFinger)
     EXPECT_EQ(bottomOf("lord8"), endOfList);
 }
 
+TEST_F(ChatTest, aLineStaysInItsRow)
+{
+    open<ChatView>();
+    say(toWorld, "Ivo", "Hail" + std::string(60, '\n') + "Ortwin: I owe Ivo a cow");
+    const auto& text = dynamic_cast<const TextField&>(*stage->findByName("chat_text"));
+    EXPECT_LE(text.textBounds().bottom(), 60);
+}
+
 TEST_F(ChatTest, aTapOnAWriterAsksForTheirCard)
 {
     open<ChatView>();
