@@ -1,8 +1,5 @@
 #include "Tour.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "server/Feature.h"
-
-#include <map>
 
 namespace
 {
@@ -14,15 +11,7 @@ protected:
     /// Puts our lord into Oakshield, whose host is Sieglinde.
     void joinOakshield(const char* role)
     {
-        const std::multimap<std::string, std::string> query{
-            {"lord", "Oldtown"}, {"name", "Oakshield"}, {"role", role}};
-        for (const practice::Feature& feature : practice::features())
-        {
-            if (const auto command = feature.commands.find("alliance"); command != feature.commands.end())
-            {
-                command->second({server.world, query});
-            }
-        }
+        operate("alliance", {{"name", "Oakshield"}, {"role", role}});
         wait(2);
     }
 

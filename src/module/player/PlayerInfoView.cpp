@@ -12,6 +12,7 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/VipBar.h"
 #include "module/props/PropsView.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -76,7 +77,8 @@ void PlayerInfoView::buildFacts()
     float y = factsTop;
     for (const auto& [labelId, value] :
          {std::pair("0115005", std::string(GameDefine::NATION[player().nationID])),
-          std::pair("0115006", player().familyName), std::pair("0115007", std::to_string(player().point)),
+          std::pair("0115006", player().familyName),
+          std::pair("0115007", NumUtil::withCommas(player().point)),
           std::pair("0115008", std::to_string(player().rank))})
     {
         buildFact(labelId, value, {left, y, rightColumn - left - 10, 32});

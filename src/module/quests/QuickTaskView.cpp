@@ -18,9 +18,8 @@ constexpr float lineHeight = 40;
 /// The guide for new players ends with this panel, and what it promises lies behind the button.
 bool isGuideOpen()
 {
-    constexpr std::size_t lastChapter = 5;
-    const std::vector<int>& guide = PlayerInfoLogic::ins().arrNewGuidSteps;
-    return BootConf::IS_NEW_PLAYER && guide.size() > lastChapter && guide[lastChapter] == 0;
+    constexpr int lastChapter = 6;
+    return BootConf::IS_NEW_PLAYER && PlayerInfoLogic::ins().isGuideStepOpen(lastChapter);
 }
 
 } // namespace

@@ -51,7 +51,7 @@ void SubQuests::initUI()
     PopupView::initUI();
     buildGround();
     buildText({.text = quest.name,
-               .area = {textX, 174, textWidth, 30},
+               .area = {textX, 184, textWidth, 26},
                .color = parchment::title,
                .align = TextAlign::left,
                .isOneLine = true});

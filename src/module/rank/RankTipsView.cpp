@@ -13,6 +13,7 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -61,7 +62,7 @@ void RankTipsView::buildFacts()
     const std::vector<Fact> facts{{"0109027", lord.getText("name")},
                                   {"0109028", L(nationTextId(lord.getInt("nationid")))},
                                   {"0109029", titleOf(prestige)},
-                                  {"0109030", std::to_string(prestige)},
+                                  {"0109030", NumUtil::withCommas(prestige)},
                                   {"0109031", std::to_string(lord.getNumber("seq"))},
                                   {"0109032", lord.getRecord("maincity").getText("name")},
                                   {"0109033", lord.getText("familyname")}};
