@@ -85,6 +85,9 @@ TEST_F(RankTour, findsLordsAndTheirAlliances)
               tap("button_page_prev");
               wait(1);
               picture("page before");
+              tap("lord_Beatrice_Ash");
+              waitFor("RankTipsView");
+              picture("lord without an alliance");
           });
     visit("an alliance",
           [&]
