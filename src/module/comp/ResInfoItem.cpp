@@ -16,6 +16,8 @@ void ResInfoItem::initUI()
     View::initUI();
     buildImage(pictureName);
     amount = &buildText({.text = "0", .area = {30, 0, 1, 1}, .size = 18, .color = textColor});
+    amount->setPivot(0, amount->height() / 2); // Long numbers shrink towards the middle of the line.
+    amount->setY(amount->pivotY());
 }
 
 void ResInfoItem::setValue(int value)

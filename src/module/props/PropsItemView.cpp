@@ -40,9 +40,10 @@ void PropsItemView::buildPicture()
     Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
     Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
-    showFact(buildText({.area = {margin - 10, 8 + pictureSize, pictureSize + 20, 26},
+    showFact(buildText({.area = {margin, 8 + pictureSize, pictureSize, 26},
                         .size = 18,
-                        .color = parchment::value}),
+                        .color = parchment::value,
+                        .isOneLine = true}),
              L("0101055"), std::to_string(item.count));
 }
 
