@@ -82,23 +82,14 @@ const std::array achievements{
     Achievement{4, {.id = BuildingDefine::TownHall, .level = 1, .lot = Lots::townHall}},
 };
 
+/// As if the guide had led a lord through the first chapters.
 void setChapter(const WebCall& call)
-{
-    bringToChapter(call.world, call.lord(), call.number("done", 0, chapters));
-}
-
-} // namespace
-
-std::vector<int>& guideStepsOf(Lord& lord)
-{
-    return lord.states.get<Guide>().guideSteps;
-}
-
-void bringToChapter(World& world, Lord& lord, int done)
 {
     constexpr int cottageQuest = 1;
     constexpr int townHallQuest = 2;
     constexpr int questAfterTownHall = 5;
+    const int done = call.number("done", 0, chapters);
+    Lord& lord = call.lord();
     City& home = lord.cities.front();
     home.buildings.clear();
     home.tasks.clear();
@@ -110,13 +101,23 @@ void bringToChapter(World& world, Lord& lord, int done)
             home.buildings.push_back(achievement.building);
         }
     }
-    bringToQuest(world, lord, done < 2 ? cottageQuest : done < chapters ? townHallQuest : questAfterTownHall);
+    bringToQuest(call.world, lord,
+                 done < 2          ? cottageQuest
+                 : done < chapters ? townHallQuest
+                                   : questAfterTownHall);
 
     Guide& guide = lord.states.get<Guide>();
     guide.guideSteps.assign(steps, 0);
     std::fill_n(guide.guideSteps.begin(), done, 1);
     guide.hasPrize = done == chapters;
-    announce(world, lord, {Change::player});
+    announce(call.world, lord, {Change::player});
+}
+
+} // namespace
+
+std::vector<int>& guideStepsOf(Lord& lord)
+{
+    return lord.states.get<Guide>().guideSteps;
 }
 
 Feature guide()

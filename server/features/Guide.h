@@ -9,9 +9,6 @@ namespace practice
 /// chapters in the town; screens with a lesson of their own have the others.
 std::vector<int>& guideStepsOf(Lord& lord);
 
-/// Lets a lord begin the chapter after the first `done`, with a town to match.
-void bringToChapter(World& world, Lord& lord, int done);
-
 /// Leads new lords through their town, and remembers how far they have come.
 Feature guide();
 

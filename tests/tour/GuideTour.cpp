@@ -1,5 +1,4 @@
 #include "Tour.h"
-#include "config/BuildingDefine.h"
 #include "engine/display/Container.h"
 #include "model/lang/UITextConf.h"
 #include "net/ProtocolCode.h"
@@ -15,8 +14,6 @@ class GuideTour : public Tour
 {
 protected:
     GuideTour() { isLed = true; }
-
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
 
     static std::string text(std::string_view id) { return UITextConf::ins().getLangByKey(id); }
 
@@ -159,12 +156,12 @@ TEST_F(GuideTour, goesOnAtItsChapter)
                           Case{4, "0120037"}, Case{5, "0120029"}})
     {
         SCOPED_TRACE(c.done);
-        practice::bringToChapter(server.world, lord(), c.done);
+        operate("guide", {{"done", std::to_string(c.done)}});
         signInAgain();
         waitForText(text(c.words));
         snapshot("chapter " + std::to_string(c.done + 1));
     }
-    practice::bringToChapter(server.world, lord(), 6);
+    operate("guide", {{"done", "6"}});
     signInAgain();
     wait(5);
     EXPECT_FALSE(isSeen("NewGuideView"));
@@ -206,12 +203,11 @@ TEST_F(GuideTour, screensHaveLessonsOfTheirOwn)
 {
     isLed = false;
     enterTown();
-    practice::bringToChapter(server.world, lord(), 6);
-    auto& buildings = lord().cities.front().buildings;
-    buildings.push_back({.id = BuildingDefine::Inn, .level = 2, .lot = 4});
-    buildings.push_back({.id = BuildingDefine::Workshop, .level = 1, .lot = 5});
-    waitFor("building_20");
-    wait(1);
+    operate("guide", {{"done", "6"}});
+    for (const char* const building : {"20", "13", "12"}) // The Embassy stands at the screen's edge.
+    {
+        operate("build", {{"id", building}, {"level", "1"}});
+    }
 
     visit("heroes",
           [&]

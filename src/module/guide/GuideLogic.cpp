@@ -126,7 +126,7 @@ void GuideLogic::onConnected()
 {
     if (script.isWaiting())
     {
-        rest();
+        onExitGame();
     }
 }
 
@@ -139,12 +139,6 @@ void GuideLogic::onRefusal()
 }
 
 void GuideLogic::onExitGame()
-{
-    rest();
-    PlayerInfoLogic::ins().arrNewGuidSteps.clear(); // The next sign-in brings them anew.
-}
-
-void GuideLogic::rest()
 {
     script.stop();
     isInStep = false;

@@ -29,7 +29,6 @@ private:
     void onExitGame();
     void onPrize(const Message& reply);
     void onPopupClosed(const AwardDataPtr& award);
-    void rest(); ///< Until the player's steps come again.
 
     bool isInStep = false; ///< It has begun since the player signed in.
     GuideScript script;

@@ -94,7 +94,9 @@ void GuideScript::look()
 {
     constexpr double interval = 0.25;
     const GuideRow& row = rows[step];
-    if (hasHappened && (!row.isReady || row.isReady()))
+    const NewGuideView::Cover cover = view->cover();
+    const bool isOpen = cover == NewGuideView::Cover::none || row.sign.isOnPopup;
+    if (isOpen && hasHappened && (!row.isReady || row.isReady()))
     {
         waits = false;
         view->update(row.sign, !row.goesOn);
@@ -104,7 +106,7 @@ void GuideScript::look()
         }
         return;
     }
-    patience -= view->isCovered() ? 0 : interval; // Nobody has to hurry with a dialog.
+    patience -= cover == NewGuideView::Cover::dialog ? 0 : interval; // Nobody has to hurry with a dialog.
     patience > 0 ? lookAfter(interval) : free();
 }
 

@@ -20,8 +20,8 @@ struct GuideRow
     std::function<void()> callFunction;
 };
 
-/// Leads a player from row to row, above everything else. It never keeps them: when a row isn't ready within
-/// 20 seconds, the game is theirs again.
+/// Leads a player from row to row, above every screen; what lies above the guide goes first. It never keeps
+/// them: when a row isn't ready within 20 seconds, the game is theirs again.
 ///
 /// A screen that has something to teach is its owner, and the guide goes with the screen:
 ///

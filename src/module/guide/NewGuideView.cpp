@@ -4,6 +4,7 @@
 #include "module/comp/Scale9Image.h"
 #include "module/guide/GuideSpeech.h"
 
+#include <algorithm>
 #include <numbers>
 #include <utility>
 
@@ -119,16 +120,17 @@ void NewGuideView::follow()
     }
 }
 
-bool NewGuideView::isCovered() const
+NewGuideView::Cover NewGuideView::cover() const
 {
+    Cover most = Cover::none;
     const Container& layer = *parent();
     for (std::size_t index = *layer.indexOf(*this) + 1; index < layer.childCount(); ++index)
     {
         const auto* const view = dynamic_cast<const View*>(&layer.childAt(index));
-        if (view && !view->goesByItself())
+        if (view && view->isTouchable())
         {
-            return true;
+            most = std::max(most, view->goesByItself() ? Cover::passing : Cover::dialog);
         }
     }
-    return false;
+    return most;
 }

@@ -42,8 +42,15 @@ public:
     /// all the same.
     void update(const GuideSign& sign, bool awaitsTap);
 
-    /// Whether a dialog lies above, which the player has to answer first.
-    bool isCovered() const;
+    enum class Cover
+    {
+        none,
+        passing, ///< Goes by itself.
+        dialog   ///< The player has to answer it first.
+    };
+
+    /// What lies above and takes the touches.
+    Cover cover() const;
 
 protected:
     void initUI() override;

@@ -124,6 +124,7 @@ void PlayerInfoLogic::onPlayerInfo(const Message& reply)
 void PlayerInfoLogic::onExitGame()
 {
     playerInfo.currentCityID = 0; // Whoever comes back begins in the main city.
+    arrNewGuidSteps.clear();      // They may have gone on elsewhere.
 }
 
 void PlayerInfoLogic::onPlayerDetailInfo(const Message& reply)

@@ -93,6 +93,7 @@ TEST_F(GuideScriptTest, dialogsStayAboveIt)
     tapLight();
     EXPECT_EQ(taps, "");
     MsgBox::ins().close(Animation::none);
+    pass(1);
     tapLight();
     EXPECT_EQ(taps, " soon end");
 }
