@@ -14,6 +14,7 @@ namespace
 
 constexpr float rowHeight = 35;
 constexpr float gap = 15;
+constexpr float columnGap = 12; ///< Between large numbers; the columns themselves are close.
 constexpr float right = 505;
 
 constexpr std::array soldierColumns{15.F, 140.F, 234.F, 332.F, 424.F};
@@ -37,7 +38,7 @@ void ReportTable::addRow(std::span<const float> columns, const std::vector<std::
 {
     for (std::size_t column = 0; column < words.size(); ++column)
     {
-        const float end = column + 1 < columns.size() ? columns[column + 1] - 6 : right;
+        const float end = column + 1 < columns.size() ? columns[column + 1] - columnGap : right;
         buildText({.text = words[column],
                    .area = {columns[column], y, end - columns[column], rowHeight},
                    .size = 22,
