@@ -133,6 +133,7 @@ struct TabSettings
     float x = 0;
     float y = 0;
     float gap = 0; ///< Negative: they overlap.
+    std::size_t inRow = 5;
     float size = 20;
     engine::Color color = wood::faint;
     engine::Color selectedColor = wood::label;

@@ -82,7 +82,7 @@ void CDQueueView::buildTabs()
         tabs.push_back({L(captionId), "queue_" + captionId});
     }
     tabBar =
-        &buildTabBar({.up = "comp_queue_up", .down = "comp_queue_down", .tabs = tabs, .gap = 3, .size = 15});
+        &buildTabBar({.up = "comp_queue_up", .down = "comp_queue_down", .tabs = tabs, .gap = 3, .size = 17});
     tabBar->setIndex(building, Announce::no);
     for (std::size_t tab = 0; tab < badges.size(); ++tab)
     {

@@ -5,6 +5,7 @@
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
 
+#include <algorithm>
 #include <utility>
 
 // The view's builders for whatever is tapped.
@@ -25,6 +26,16 @@ T& build(const ButtonSettings& settings, View& view, const std::string& fontName
     button.setName(settings.name);
     setUsable(button, settings.isUsable);
     return button;
+}
+
+/// In the middle of what the next tab leaves uncovered, and away from the frame.
+void placeCaption(SelectButton& tab, float covered)
+{
+    constexpr float margin = 9;
+    TextField& caption = tab.captionField();
+    caption.setWidth(tab.width() - covered - 2 * margin);
+    caption.setX(margin);
+    caption.setWordWrap(false);
 }
 
 } // namespace
@@ -65,20 +76,22 @@ SelectButton& View::buildSelectButton(const SelectSettings& settings)
 SelectGroup& View::buildTabBar(const TabSettings& settings)
 {
     SelectGroup::Tabs tabs;
-    float x = settings.x;
     for (const TabSettings::Tab& tab : settings.tabs)
     {
+        const std::size_t column = tabs.size() % settings.inRow;
+        const std::size_t row = tabs.size() / settings.inRow;
         SelectButton& button = buildSelectButton({.up = settings.up,
                                                   .down = settings.down,
                                                   .caption = tab.caption,
-                                                  .x = x,
-                                                  .y = settings.y,
                                                   .size = settings.size,
                                                   .color = settings.color,
                                                   .selectedColor = settings.selectedColor,
                                                   .name = tab.name});
         button.removeEventListener(UiEvent::change, this, &View::onTriggered); // The group tells.
-        x += button.width() + settings.gap;
+        button.setPosition(settings.x + static_cast<float>(column) * (button.width() + settings.gap),
+                           settings.y + static_cast<float>(row) * button.height());
+        const bool isLast = column + 1 == settings.inRow || tabs.size() + 1 == settings.tabs.size();
+        placeCaption(button, isLast ? 0 : std::max(-settings.gap, 0.0F));
         tabs.emplace_back(button);
     }
     return (settings.parent ? *settings.parent : *this).addChild<SelectGroup>(tabs);

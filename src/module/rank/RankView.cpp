@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/comp/RadioLines.h"
+#include "module/comp/SelectGroup.h"
 #include "module/rank/RankKind.h"
 #include "module/rank/RankList.h"
 #include "module/rank/RankPager.h"
@@ -50,21 +51,18 @@ void RankView::initUI()
 
 void RankView::buildTabs()
 {
-    constexpr int inRow = 5;
-    constexpr Point distance{108, 51};
-    SelectGroup::Tabs tabs;
+    std::vector<TabSettings::Tab> tabs;
     for (const RankKind& each : RankKind::all())
     {
-        const int place = static_cast<int>(tabs.size());
-        tabs.emplace_back(buildSelectButton({.up = "comp_button_tab_up_118_51",
-                                             .down = "comp_button_tab_down_118_51",
-                                             .caption = L(each.tabId),
-                                             .x = 13 + static_cast<float>(place % inRow) * distance.x,
-                                             .y = tabsY + static_cast<float>(place / inRow) * distance.y,
-                                             .size = 14,
-                                             .name = "tab_" + std::string(each.name)}));
+        tabs.push_back({L(each.tabId), "tab_" + std::string(each.name)});
     }
-    tabBar = &addChild<SelectGroup>(tabs);
+    tabBar = &buildTabBar({.up = "comp_button_tab_up_118_51",
+                           .down = "comp_button_tab_down_118_51",
+                           .tabs = std::move(tabs),
+                           .x = 13,
+                           .y = tabsY,
+                           .gap = -10,
+                           .size = 17});
     tabBar->setIndex(0, Announce::no);
     tabBar->addEventListener(UiEvent::change, this, &RankView::onChange);
 }

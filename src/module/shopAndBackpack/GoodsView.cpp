@@ -34,7 +34,7 @@ void GoodsView::initUI()
                                 .x = 13,
                                 .y = 151,
                                 .gap = -10,
-                                .size = 15});
+                                .size = 17});
     list = &addChild<RowList>(Point{view.width, view.height}, PackListView::H);
     list->setPosition(view.x, view.y);
     addListEnd(*this, view.bottom() - 3);

@@ -27,7 +27,7 @@ struct TabLook
 constexpr std::array looks{
     TabLook{2, "comp_button_tab_up_2s", "comp_button_tab_down_2s", 10, 20},
     TabLook{3, "comp_button_tab_up_1s", "comp_button_tab_down_4s", 5, 20},
-    TabLook{5, "comp_button_tab_up_118_51", "comp_button_tab_down_118_51", -10, 16},
+    TabLook{5, "comp_button_tab_up_118_51", "comp_button_tab_down_118_51", -10, 17},
 };
 
 } // namespace

@@ -26,7 +26,7 @@ void TrainView::buildTabs()
                               .x = 38,
                               .y = TabScreen::pageTop + 6,
                               .gap = 8.5F,
-                              .size = 13});
+                              .size = 17});
     tabs.setIndex(0, Announce::no);
     tabs.addEventListener(UiEvent::change, this, &TrainView::onTabChosen);
 }

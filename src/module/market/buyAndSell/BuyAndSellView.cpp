@@ -33,7 +33,7 @@ void BuyAndSellView::initUI()
                               .x = 24,
                               .y = pageTop - 51,
                               .gap = -10,
-                              .size = 18});
+                              .size = 17});
     plusBtn = &buildButton(
         {.picture = "comp_button_plus_green", .x = 508, .y = pageTop - 48, .name = "button_resources"});
     tabs.addEventListener(UiEvent::change, this, &BuyAndSellView::onTabChosen);
