@@ -115,10 +115,17 @@ Canvas paintCoin(const Order& order)
     return canvas;
 }
 
-/// shield TONES: the badge that carries a level.
+/// shield TONES [icon=NAME tone=…]: the badge that carries a level, or a coat of arms.
 Canvas paintShield(const Order& order)
 {
-    return parts::shield(order.width, order.height, order.scale, buttonTones(order.word(0, "red")));
+    Canvas canvas = parts::shield(order.width, order.height, order.scale, buttonTones(order.word(0, "red")));
+    if (const std::string charge = order.option("icon"); !charge.empty())
+    {
+        canvas.drawCentred(icon(charge, order.width * 0.66, order.scale,
+                                {.tones = iconTones(order.option("tone", "gold")), .outline = 1.2}),
+                           {order.width / 2, order.height * 0.46});
+    }
+    return canvas;
 }
 
 /// lettering "TEXT" [tone=… lower=…]: words that are part of a picture; "lower" moves them down.

@@ -7,6 +7,7 @@
 #include "module/sign/register/PicAndNameLogic.h"
 
 #include <array>
+#include <string>
 
 namespace
 {
@@ -49,8 +50,12 @@ void SelectCountry::initUI()
                                                             .lhAlign = 10});
         button.setName(nation.name);
         button.setY(y);
-        y += button.height();
         buttons.emplace_back(button);
+        buildImage({.picture = "reg_arms_" + std::to_string(buttons.size()),
+                    .x = 127,
+                    .y = (button.height() - 50) / 2,
+                    .parent = &button});
+        y += button.height();
     }
     description =
         &buildText({.area = {dividerX + 20, columnTop, 338, 700}, .size = 25, .color = engine::white});
