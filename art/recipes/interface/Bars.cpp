@@ -46,8 +46,9 @@ Canvas paintInset(const Order& order)
                : parts::inset(order.width, order.height, order.scale, std::min(8.0, order.height / 2));
 }
 
-/// veil [strength=… colour=RRGGBB corner=… ends=… edges=… ruled padlock]: dark glass. `ends` and `edges` say
-/// how far it fades towards its sides, and above and below; gold lines rule a band.
+/// veil [strength=… colour=RRGGBB corner=… ends=… edges=… frame=… ruled padlock]: dark glass. `ends` and
+/// `edges` say how far it fades towards its sides, and above and below; `frame` leaves out what a panel's
+/// frame covers at the sides; gold lines rule a band.
 Canvas paintVeil(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -55,11 +56,12 @@ Canvas paintVeil(const Order& order)
     coverage *= order.number("strength", 0.6);
     const double ends = order.number("ends", 0);
     const double edges = order.number("edges", 0);
+    const double frame = order.number("frame", 0);
     for (int y = 0; y < coverage.rows; ++y)
     {
         for (int x = 0; x < coverage.cols; ++x)
         {
-            const double sideX = std::min(x, coverage.cols - 1 - x) / order.scale;
+            const double sideX = std::max(0.0, std::min(x, coverage.cols - 1 - x) / order.scale - frame);
             const double sideY = std::min(y, coverage.rows - 1 - y) / order.scale;
             const double fadeX = ends > 0 ? std::min(1.0, sideX / ends) : 1;
             const double fadeY = edges > 0 ? std::min(1.0, sideY / edges) : 1;
@@ -122,7 +124,7 @@ Canvas paintBand(const Order& order)
     canvas.paint(colours::ink, canvas.deeper(distances, 0));
     parts::goldBevel(canvas, distances, 1, 3);
     const Texture silk =
-        material.vertical({{0, tones.middle * 1.25F}, {0.5F, tones.middle}, {1, tones.dark}});
+        material.vertical({{0, tones.middle}, {0.5F, mix(tones.middle, tones.dark, 0.35F)}, {1, tones.dark}});
     canvas.paint(shaded(silk, 1 + noise(distances.size(), 30 * order.scale, 1.2 * order.scale, 5) * 0.06),
                  canvas.deeper(distances, 3.8));
     return canvas;

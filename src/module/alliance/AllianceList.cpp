@@ -45,7 +45,8 @@ void AllianceList::initUI()
 
 void AllianceList::buildHead()
 {
-    buildImage("comp_table_head_bg", 24, settings.top, 528);
+    constexpr float rise = 3; // Up to the frame.
+    buildImage("comp_table_head_bg", 24, settings.top - rise, 528, 44 + rise);
     for (const AllianceRow::Column& column : settings.columns)
     {
         buildText({.text = column.heading,

@@ -32,8 +32,7 @@ void TowerRankingView::initUI()
 void TowerRankingView::buildHeadings()
 {
     constexpr std::array ids{"0155018", "0155019", "0155020", "0155021"};
-    buildImage("comp_table_head_bg", 30, TabScreen::pageTop + 8, static_cast<float>(stageW) - 60,
-               headHeight - 12);
+    buildImage("comp_table_head_bg", 24, TabScreen::pageTop + 5, 528, headHeight - 9);
     for (std::size_t column = 0; column < ids.size(); ++column)
     {
         const auto& [x, width] = TowerRankItem::columns[column];

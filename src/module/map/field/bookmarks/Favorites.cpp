@@ -46,7 +46,7 @@ void Favorites::initUI()
 
 void Favorites::buildColumns(float y)
 {
-    buildImage("comp_table_head_bg", bg->x(), y, bg->width(), columnsHeight);
+    buildImage("comp_table_head_bg", bg->x() + 6, y, bg->width() - 12, columnsHeight);
     const auto buildHeading = [&](std::string_view textId, float x)
     {
         buildText({.text = L(textId),
