@@ -1,5 +1,5 @@
 // Buttons of every kind. "down" and "off" among the words make the pressed and the disabled
-// picture; icon=NAME tone=TONES size=SHARE turn=DEGREES x=SHIFT puts a drawing on top, behind=NAME
+// picture; icon=NAME tone=TONES size=SHARE turn=DEGREES x=SHIFT y=SHIFT puts a drawing on top, behind=NAME
 // behindtone=TONES behindsize=SHARE a larger one under it.
 
 #include "art/recipes/interface/Press.h"
@@ -34,7 +34,8 @@ void drawIcon(Canvas& canvas, const Order& order, double usualSize)
             icon(behind, size, order.scale, {.tones = iconTones(order.option("behindtone", "iron"))}),
             canvas.box().centre());
     }
-    const Point centre{order.width / 2 + order.number("x", 0), order.height / 2 + (isDown ? 1 : 0)};
+    const Point centre{order.width / 2 + order.number("x", 0),
+                       order.height / 2 + order.number("y", 0) + (isDown ? 1 : 0)};
     canvas.drawShadow(picture, centre.x - picture.width() / 2, centre.y - picture.height() / 2,
                       {.right = 0.7, .down = 1.4, .blur = 1, .strength = 0.55});
     canvas.drawCentred(picture, centre);

@@ -22,7 +22,7 @@ void ResInfoItem::initUI()
 
 void ResInfoItem::setValue(int value)
 {
-    constexpr float room = 64; // Six of them stand side by side.
+    constexpr float room = 58; // Six of them stand side by side.
     amount->setText(NumUtil::toK(value));
     amount->setScale(1);
     amount->setScale(std::min(1.0F, room / amount->width()));

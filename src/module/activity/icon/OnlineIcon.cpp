@@ -7,7 +7,7 @@
 void OnlineIcon::initUI()
 {
     ActivityIconView::initUI();
-    countDown = &buildText({.area = {2, 2, 62, 62}, .size = 18, .color = engine::white, .parent = icon});
+    countDown = &buildText({.area = {2, 14, 62, 62}, .size = 18, .color = engine::white, .parent = icon});
     addRim(*countDown);
     countDown->setTouchable(false);
 }
