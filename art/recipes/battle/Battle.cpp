@@ -200,14 +200,14 @@ Canvas paintFireStreak(const Order& order)
     return canvas;
 }
 
-/// whitebar: takes any tint.
+/// whitebar: takes any tint, and calms it.
 Canvas paintWhiteBar(const Order& order)
 {
     Canvas canvas = order.canvas();
-    canvas.paint(Material(canvas).vertical({{0, Colour(0xFFFFFF)},
-                                            {0.4F, Colour(0xF4F4F4)},
-                                            {0.6F, Colour(0xD0D0D0)},
-                                            {1, Colour(0xA8A8A8)}}),
+    canvas.paint(Material(canvas).vertical({{0, Colour(0xE8E8E8)},
+                                            {0.35F, Colour(0xC0C0C0)},
+                                            {0.6F, Colour(0x989898)},
+                                            {1, Colour(0x606060)}}),
                  canvas.deeper(shapes::rounded(canvas.box(), 3), 0));
     return canvas;
 }
