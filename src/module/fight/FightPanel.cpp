@@ -1,6 +1,7 @@
 #include "module/fight/FightPanel.h"
 
 #include "module/comp/ProgressBar.h"
+#include "utils/NumUtil.h"
 
 #include <numbers>
 
@@ -77,7 +78,7 @@ void FightPanel::setPortrait(const TexturePtr& picture)
 
 bool FightPanel::update(const FightCourse::Side& side)
 {
-    countText->setText(std::to_string(side.left) + "/" + std::to_string(side.start));
+    countText->setText(NumUtil::withCommas(side.left) + "/" + NumUtil::withCommas(side.start));
     bar->setRatio(side.strength());
     const bool isInDanger = side.strength() < danger;
     if (isInDanger)

@@ -7,6 +7,7 @@
 #include "module/comp/TimeBar.h"
 #include "module/hero/HeroLogic.h"
 #include "module/msgBox/MsgChooseBox.h"
+#include "utils/NumUtil.h"
 
 #include <utility>
 
@@ -91,7 +92,7 @@ void HeroTrainView::buildChoices()
         coin.setScale(training.premium > 0 ? 0.5F : 0.8F);
         coin.setPosition(iconX + (24 - coin.width()) / 2, y + (lineHeight - coin.height()) / 2);
         buildText(
-            {.text = std::to_string(price) + ", +" + std::to_string(training.hourlyExperience) + "EXP/h",
+            {.text = NumUtil::withCommas(price) + ", +" + std::to_string(training.hourlyExperience) + "EXP/h",
              .area = {costX, y, radioX + lineWidth - costX, lineHeight},
              .color = parchment::value,
              .align = TextAlign::left});

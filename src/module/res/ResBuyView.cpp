@@ -15,6 +15,7 @@
 #include "module/res/ResView.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -133,7 +134,7 @@ void ResBuyView::showTotal()
 {
     const int rate = ResLogic::ins().buyItemRate();
     amountText->setText(std::to_string(amount()));
-    totalText->setText(" * " + std::to_string(rate) + " = " + std::to_string(amount() * rate));
+    totalText->setText(" * " + NumUtil::withCommas(rate) + " = " + NumUtil::withCommas(amount() * rate));
 }
 
 void ResBuyView::showBalance()

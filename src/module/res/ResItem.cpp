@@ -5,6 +5,7 @@
 #include "core/view/TextLook.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
+#include "utils/NumUtil.h"
 
 void ResItem::initUI()
 {
@@ -45,16 +46,16 @@ void ResItem::refresh()
 {
     if (!kind.owned)
     {
-        showFact(*ownedText, L("0116010"), std::to_string(QCashLogic::ins().coin()));
+        showFact(*ownedText, L("0116010"), NumUtil::withCommas(QCashLogic::ins().coin()));
         return;
     }
     const CityInfo* const known = TownLogic::ins().cityInfo();
     const CityInfo city = known ? *known : CityInfo();
     const int upkeep = kind.upkeep ? city.*kind.upkeep : 0;
     const int grown = city.*kind.production - (production == net ? upkeep : 0);
-    showFact(*ownedText, L("0116010"), std::to_string(city.*kind.owned));
-    showFact(*productionText, L("0116011"), std::to_string(grown) + "/hr");
-    showFact(*upkeepText, L("0116012"), std::to_string(upkeep) + "/hr");
+    showFact(*ownedText, L("0116010"), NumUtil::withCommas(city.*kind.owned));
+    showFact(*productionText, L("0116011"), NumUtil::withCommas(grown) + "/hr");
+    showFact(*upkeepText, L("0116012"), NumUtil::withCommas(upkeep) + "/hr");
     upkeepText->setVisible(upkeep > 0);
-    showFact(*capacityText, L("0116013"), std::to_string(city.*kind.capacity));
+    showFact(*capacityText, L("0116013"), NumUtil::withCommas(city.*kind.capacity));
 }

@@ -3,6 +3,7 @@
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "model/ConstructInfo.h"
+#include "utils/NumUtil.h"
 #include "utils/TextUtil.h"
 
 namespace
@@ -23,7 +24,7 @@ BarracksItem::BarracksItem(const ConstructInfo& shown)
                        .title = shown.name,
                        .text = shortened(shown.desc),
                        .count = (shown.type == GameDefine::Type_Army ? "Owend:" : "Owner:") +
-                                std::to_string(shown.rank)}),
+                                NumUtil::withCommas(shown.rank)}),
       unit(shown)
 {
 }

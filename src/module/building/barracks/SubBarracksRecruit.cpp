@@ -12,6 +12,7 @@
 #include "module/sub/RequirementList.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -132,7 +133,7 @@ void SubBarracksRecruit::refresh()
     const int amount = amountEntry->number(); // Typed, it hasn't moved the slider, which now writes its own.
     slider->setMax(mostPossible());
     choose(amount);
-    showFact(*ownedText, L("0102008") + "\n", std::to_string(unit.rank));
+    showFact(*ownedText, L("0102008") + "\n", NumUtil::withCommas(unit.rank));
 }
 
 void SubBarracksRecruit::onSlid(Event& event)

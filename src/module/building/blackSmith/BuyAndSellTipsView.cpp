@@ -10,6 +10,7 @@
 #include "module/equipment/PieceHead.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <utility>
 
@@ -162,8 +163,9 @@ void BuyAndSellTipsView::onTriggered(Event& event)
 
 void BuyAndSellTipsView::ask()
 {
-    const std::string question = offer.isWare ? L("0106042") + std::to_string(offer.price) + L("0106043")
-                                              : L("0106044") + std::to_string(offer.price) + L("0106045");
+    const std::string question = offer.isWare
+                                     ? L("0106042") + NumUtil::withCommas(offer.price) + L("0106043")
+                                     : L("0106044") + NumUtil::withCommas(offer.price) + L("0106045");
     confirm(*this, question,
             [this]
             {

@@ -14,6 +14,7 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -211,7 +212,7 @@ void EquipmentUpView::showPiece()
         {chosen->photoid, nameWithWearer(*chosen), std::to_string(chosen->level), smithStars(chosen->level)});
     bonusText->setText(describe(chosen->propertys));
     showFact(*costText, L("0106010") + " ",
-             L("0106011") + std::to_string(WorkshopConfig::enhancingCost(chosen->level)));
+             L("0106011") + NumUtil::withCommas(WorkshopConfig::enhancingCost(chosen->level)));
 }
 
 void EquipmentUpView::showHelpers()

@@ -5,6 +5,7 @@
 #include "core/view/TextLook.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/comp/DragButton.h"
+#include "utils/NumUtil.h"
 
 #include <utility>
 
@@ -53,7 +54,7 @@ void OfferItem::buildSummary()
     const std::string grade(GameDefine::IntelligenceName[hero.star]);
     write(hero.name + " LV" + std::to_string(hero.level), textX, nameY);
     write("Int." + grade + " " + std::to_string(hero.gift * 10), textX, gradeY);
-    write(std::to_string(price()), textX + coinWidth, priceY);
+    write(NumUtil::withCommas(price()), textX + coinWidth, priceY);
     buildImage({.picture = "comp_res_icon_coin_1s", .x = textX, .y = priceY - 1, .parent = summary});
 }
 

@@ -1,6 +1,7 @@
 #include "module/fight/unit/FightUnit.h"
 
 #include "module/fight/Curves.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -152,7 +153,7 @@ void FightUnit::showHarm(int harm, int lastCount)
     constexpr float highest = -150;
     auto& clock = engine::FrameClock::ins();
     clock.removeTweens(*damage);
-    damage->setText(harm > 0 ? "-" + std::to_string(harm) : L("0150087"));
+    damage->setText(harm > 0 ? "-" + NumUtil::withCommas(harm) : L("0150087"));
     damage->setVisible(true);
     damage->setAlpha(1);
     damage->setScale(1);

@@ -204,7 +204,7 @@ void General::onMarch()
 void General::onCalculate(const Message& reply)
 {
     const Record& estimate = reply.getRecord("army");
-    foodText->setText(L("0150075") + std::to_string(estimate.getInt("fooduse")));
+    foodText->setText(L("0150075") + NumUtil::withCommas(estimate.getInt("fooduse")));
     timeText->setText(L("0150076") + NumUtil::second2Hours(estimate.getInt("arrivetime")));
 }
 

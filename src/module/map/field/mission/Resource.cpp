@@ -7,6 +7,7 @@
 #include "module/map/field/mission/MissionLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgBox.h"
+#include "utils/NumUtil.h"
 
 namespace mission
 {
@@ -77,7 +78,7 @@ std::int64_t Resource::total() const
 void Resource::onChange(Event& event)
 {
     event.stop();
-    totalText->setText(L("0150080") + std::to_string(total()));
+    totalText->setText(L("0150080") + NumUtil::withCommas(total()));
 }
 
 void Resource::getResult(MissionData& data) const

@@ -3,6 +3,7 @@
 #include "display/RowList.h"
 #include "module/map/field/mission/AmountItem.h"
 #include "module/map/town/TownLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -101,5 +102,5 @@ void TroopList::onChange(Event& event)
 
 void TroopList::showTotal()
 {
-    totalText->setText(L("0150063") + std::to_string(total()));
+    totalText->setText(L("0150063") + NumUtil::withCommas(total()));
 }
