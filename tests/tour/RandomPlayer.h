@@ -2,10 +2,16 @@
 
 #include "Tour.h"
 
+#include <deque>
+#include <map>
 #include <random>
+#include <set>
+#include <string>
+#include <vector>
 
-/// Touches, swipes and types without a plan, and takes its time. It finds crashes, overlays that stay and
-/// screens that can't be left. TOUR_SEED chooses another game; the same one plays the same game again.
+/// Touches, swipes and types without a plan, and takes its time; what it doesn't know yet draws it most. It
+/// finds crashes, overlays that stay and screens that can't be left or reached. TOUR_SEED chooses another
+/// game; the same one plays the same game again.
 class RandomPlayer : public Tour
 {
 protected:
@@ -15,6 +21,13 @@ protected:
 
     /// The same while the server drops, delays and refuses. Afterwards all is well again.
     void playInTrouble(int moves);
+
+    /// Plays from the town, with and without trouble, and comes home after each round. Who has signed out
+    /// signs in again.
+    void explore(int rounds, const std::string& account = "");
+
+    /// Prints which screens it has seen, and which of the game's screens it has not.
+    void tellScreens() const;
 
 private:
     void dropConnection() { server.game.drop(); }
@@ -34,6 +47,8 @@ private:
 
     int pick(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
     engine::Point pickPoint();
+    std::vector<engine::DisplayObject*> buttonsByNovelty();
+    bool pullCloser(const engine::DisplayObject& button);
 
     template<class List>
     const auto& pickFrom(const List& list)
@@ -42,4 +57,8 @@ private:
     }
 
     std::mt19937 random;
+    std::map<std::string, double> touches; ///< Of each kind of button, since it has led to something new.
+    std::deque<std::string> way;           ///< The kinds that were touched last.
+    int stay = 0;                          ///< Touches since the home screen lay open.
+    std::set<std::string> seenViews;
 };

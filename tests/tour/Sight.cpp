@@ -96,6 +96,22 @@ std::vector<DisplayObject*> Sight::buttons() const
     return found;
 }
 
+std::set<std::string> Sight::views() const
+{
+    std::set<std::string> found;
+    search(stage,
+           [&found](const DisplayObject& object)
+           {
+               if (dynamic_cast<const View*>(&object))
+               {
+                   const std::string& name = className(object);
+                   found.insert(name.substr(name.rfind(':') + 1));
+               }
+               return false;
+           });
+    return found;
+}
+
 std::optional<Point> Sight::touchPoint(const DisplayObject& object) const
 {
     const Rect area = object.bounds(&stage).intersection(stage.ownBounds());

@@ -3,6 +3,7 @@
 #include "engine/display/Stage.h"
 
 #include <functional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -26,6 +27,9 @@ public:
 
     /// Everything that answers to a finger.
     std::vector<engine::DisplayObject*> buttons() const;
+
+    /// The classes of all screens and of the composite widgets on them, without namespaces.
+    std::set<std::string> views() const;
 
     /// The middle of an object, if a finger there would reach it.
     std::optional<engine::Point> touchPoint(const engine::DisplayObject& object) const;

@@ -243,7 +243,7 @@ void Tour::findWayBack(std::string_view homeWidget)
     static constexpr std::array exits{"button_close",    "button_cancel",   "button_choose_cancel",
                                       "button_msg_ok",   "button_award_ok", "button_notice",
                                       "button_input_ok", "closeBtn",        "button_quick_task",
-                                      "button_thanks",   "button_guide"};
+                                      "button_thanks",   "button_guide",    "button_back"};
     for (int tries = 0; tries < patience; ++tries)
     {
         if (const auto* const home = sight->find(homeWidget); home && sight->touchPoint(*home))

@@ -32,6 +32,9 @@ protected:
     explicit Tour(BootConf::PayType payment = BootConf::PAY_WEB_PAGE);
     ~Tour() override;
 
+    /// Opens the game, or closes it and opens it again.
+    void start();
+
     /// Signs in and goes to the town. Without an account of the practice server we are a new guest; who has
     /// no lord yet gets one, without the opening.
     void enterTown(const std::string& account = "");
@@ -99,7 +102,6 @@ private:
     using Condition = std::function<bool()>;
     using Find = std::function<engine::DisplayObject*()>;
 
-    void start();
     void foundTown();
     void step();
     void waitUntil(const std::string& what, const Condition& isReached);

@@ -1,4 +1,5 @@
 #include "RandomPlayer.h"
+#include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "net/ProtocolCode.h"
@@ -148,15 +149,28 @@ TEST_F(TownTour, speedsUpTask)
     waitUntilGone("PropsView");
 }
 
-TEST_F(RandomPlayer, canNotDisturbTheTown)
+TEST_F(RandomPlayer, exploresANewTown)
 {
     enterTown();
-    for (int round = 0; round < 4; ++round)
+    explore(2);
+    for (const int building :
+         {BuildingDefine::Barracks, BuildingDefine::Academy, BuildingDefine::Marketplace,
+          BuildingDefine::Workshop, BuildingDefine::Inn, BuildingDefine::TrainingBattalion})
     {
-        play(60);
-        playInTrouble(25);
-        findWayBack("button_map");
+        operate("build", {{"id", std::to_string(building)}, {"level", "3"}});
     }
+    explore(2);
+    tellScreens();
+}
+
+TEST_F(RandomPlayer, exploresAGrownTown)
+{
+    const std::string account = "oldtown";
+    enterTown(account);
+    explore(2, account);
+    operate("alliance", {{"name", "Oakshield"}, {"role", "9"}});
+    explore(2, account);
+    tellScreens();
 }
 
 TEST_F(RandomPlayer, canNotStrayFromTheGuide)
