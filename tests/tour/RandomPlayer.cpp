@@ -100,6 +100,7 @@ void RandomPlayer::explore(int rounds, const std::string& account)
             enterTown(account);
         }
         findWayBack("button_map");
+        touchIfOpen("button_map"); // The next round begins on another map.
     }
 }
 

@@ -250,7 +250,9 @@ void Tour::findWayBack(std::string_view homeWidget)
         {
             return;
         }
-        if (std::ranges::none_of(exits, [this](const char* name) { return touchIfOpen(name); }))
+        const bool isSure = tries % 3 == 2; // Some screens ask whether we really want to leave.
+        if (!(isSure && touchIfOpen("button_ok")) &&
+            std::ranges::none_of(exits, [this](const char* name) { return touchIfOpen(name); }))
         {
             pressBack();
         }
