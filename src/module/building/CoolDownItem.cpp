@@ -15,7 +15,7 @@ namespace
 
 constexpr float textX = 156;
 constexpr float textWidth = 348;
-constexpr float timeY = 50;
+constexpr float timeY = 45;
 
 } // namespace
 
@@ -27,7 +27,7 @@ void CoolDownItem::initUI()
     centerOn(buildImage(constructPicture(task.buildingid)), frame);
     buildTexts();
     buildTime();
-    constexpr float buttonY = 88;
+    constexpr float buttonY = 92;
     cancelBtn = &buildDragButton({.picture = "comp_button_blue_153_69",
                                   .caption = kind.cancel,
                                   .x = textX,
@@ -46,13 +46,13 @@ void CoolDownItem::buildTexts()
     const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(task.buildingid);
     constexpr float amountWidth = 120;
     buildText({.text = construct ? construct->name : std::string(),
-               .area = {textX, 14, textWidth - amountWidth, 30},
+               .area = {textX, 11, textWidth - amountWidth, 30},
                .size = 22,
                .color = parchment::value,
                .align = TextAlign::left,
                .isOneLine = true});
     buildText({.text = kind.amount + std::to_string(task.data),
-               .area = {textX + textWidth - amountWidth, 14, amountWidth, 30},
+               .area = {textX + textWidth - amountWidth, 11, amountWidth, 30},
                .align = TextAlign::right,
                .isOneLine = true});
 }

@@ -8,6 +8,21 @@
 
 #include <utility>
 
+namespace
+{
+
+/// Nothing of the list looks out beside the page.
+void coverList(Container& detail, float top)
+{
+    if (const TexturePtr wood = Picture("sub_bg"))
+    {
+        const Rect lowerPart{0, top, wood->width(), wood->height() - top};
+        detail.addChild<Image>(Texture::region(wood, lowerPart)).setY(top);
+    }
+}
+
+} // namespace
+
 DetailView::DetailView(Head about) : head(std::move(about))
 {
     layerType.clear(); // It lies on the screen that opens it, whose tabs stay in reach.
@@ -22,6 +37,7 @@ void DetailView::initUI()
     PopupView::initUI();
     constexpr float top = TabScreen::pageTop;
     addChild<TouchBlocker>(static_cast<float>(stageW), static_cast<float>(stageH) - top).setY(top);
+    coverList(*this, top);
     addPagePanel(*this, top);
     backBtn =
         &buildButton({.picture = "comp_button_back", .x = left - 12, .y = top + 14, .name = "button_back"});

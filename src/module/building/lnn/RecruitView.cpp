@@ -47,7 +47,9 @@ void RecruitView::initUI()
 
 void RecruitView::buildHead()
 {
-    buildImage("sub_button_information_down", 0, headY, static_cast<float>(stageW), headHeight);
+    constexpr float margin = 17; // The advanced button needs the room.
+    buildImage("sub_button_information_down", margin, headY, static_cast<float>(stageW) - 2 * margin,
+               headHeight);
     constexpr float textY = headMiddle - 15;
     buildImage("comp_res_icon_population_2s", 48, headMiddle - 16, 32, 32);
     txtHeroNum = &buildText({.area = {86, textY, 80, 30},
@@ -66,7 +68,7 @@ void RecruitView::buildHead()
                                .y = buttonY,
                                .name = "button_refresh"});
     btnAdvance =
-        &buildButton({.picture = "advenced_hero", .x = 496, .y = buttonY, .name = "button_refresh_advanced"});
+        &buildButton({.picture = "advenced_hero", .x = 492, .y = buttonY, .name = "button_refresh_advanced"});
 }
 
 void RecruitView::addListeners()
