@@ -146,7 +146,7 @@ Canvas paintRibbon(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Tones& tones = buttonTones(order.word(0));
-    const double length = std::min(order.width * 0.09, order.height * 0.6);
+    const double length = std::min(order.width * 0.07, order.height * 0.6);
     const double drop = order.height * 0.16;
     const Box front{length, 0, order.width - 2 * length, order.height - drop};
     const Box tail{0, drop, length + 3, order.height - drop};
@@ -181,8 +181,9 @@ Canvas paintCaption(const Order& order)
 {
     Canvas canvas = parts::panel(order.width, order.height, order.scale,
                                  {.corner = 7, .iron = 0, .gold = 2, .rivets = false, .plankHeight = 4000});
-    const Lettering style{.size = order.height * 0.5, .fill = {{0, colours::cream}}, .outline = 1};
-    canvas.drawCentred(letteringWithin(order.word(0), order.width - 14, order.scale, style),
+    const Lettering style{
+        .font = "text", .size = order.height * 0.5, .fill = {{0, colours::cream}}, .outline = 1};
+    canvas.drawCentred(letteringWithin(order.word(0), order.width - 20, order.scale, style),
                        canvas.box().centre());
     return canvas;
 }

@@ -31,7 +31,7 @@ void PointRankPage::initUI()
 {
     View::initUI();
     buildText({.text = ActLogic::ins().periodOf(ActInfo::alliancePoint),
-               .area = {bandX, 0, bandWidth, 24},
+               .area = {bandX, 0, bandWidth - 10, 24},
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::right});
