@@ -62,7 +62,7 @@ void showFact(TextField& line, std::string label, std::string value)
 
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color)
 {
-    constexpr float smallestTitle = 18; // Its thin strokes get lost in smaller letters.
+    constexpr float smallestTitle = 16; // Its thin strokes get lost in smaller letters.
     const bool isTitle = fontName.empty() && isLight(color) && size >= smallestTitle;
     return {.font = isTitle ? titleFont : fontName, .size = size, .color = color};
 }

@@ -60,10 +60,13 @@ DragButton& View::buildDragButton(const ButtonSettings& settings, std::any data)
 
 SelectButton& View::buildSelectButton(const SelectSettings& settings)
 {
-    const SelectCaption caption{.fontName = captionStyle(fontName, settings.size, settings.color).font,
-                                .fontSize = settings.size,
-                                .colorUp = settings.color,
-                                .colorDown = settings.selectedColor};
+    constexpr float smallestTitle = 18; // Tabs that aren't chosen are faint besides.
+    const bool isSmall = settings.size < smallestTitle;
+    const SelectCaption caption{
+        .fontName = isSmall ? fontName : captionStyle(fontName, settings.size, settings.color).font,
+        .fontSize = settings.size,
+        .colorUp = settings.color,
+        .colorDown = settings.selectedColor};
     auto& button = (settings.parent ? *settings.parent : *this)
                        .addChild<SelectButton>(settings.up, settings.down, settings.caption, caption);
     addRim(button.captionField());
