@@ -109,12 +109,6 @@ int levelAfter(const World& world, const Lord& lord, int beginning, int daysForL
     return beginning + hoursSinceBeginning(world, lord) / hoursInDay / daysForLevel;
 }
 
-template<class T>
-const T& choose(const std::vector<T>& all, Fate& fate)
-{
-    return all[fate.pick(0, static_cast<int>(all.size()) - 1)];
-}
-
 } // namespace
 
 std::vector<Hero> heroesOf(const World& world, const Lord& lord)
@@ -128,7 +122,7 @@ std::vector<Hero> heroesOf(const World& world, const Lord& lord)
     std::vector<Hero> heroes;
     for (int index = fate.pick(1, 4); index > 0; --index)
     {
-        const ShardInfo& known = *choose(all, fate);
+        const ShardInfo& known = *fate.choose(all);
         const int beginning = fate.pick(1, 100) * fate.pick(1, 100) / 100;
         const int level = levelAfter(world, lord, beginning, fate.pick(1, 9));
         heroes.push_back(makeHero(known, {.id = idOf(lord, index),
@@ -150,7 +144,7 @@ std::vector<Equipment> equipmentOf(const World& world, const Lord& lord)
     std::vector<Equipment> equipment;
     for (int index = fate.pick(2, 6); index > 0; --index)
     {
-        const int piece = choose(TreaConfig::ShopTreaMap().keys(), fate);
+        const int piece = fate.choose(TreaConfig::ShopTreaMap().keys());
         const int beginning = fate.pick(0, 12);
         const int level = levelAfter(world, lord, beginning, fate.pick(3, 30));
         equipment.push_back({.id = idOf(lord, index), .configId = piece, .level = std::min(level, highest)});

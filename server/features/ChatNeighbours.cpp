@@ -40,12 +40,6 @@ struct SmallTalk
     SAVED_FIELDS(SmallTalk, plans, round, hour)
 };
 
-template<class T>
-const T& choose(const std::vector<T>& all, Fate& fate)
-{
-    return all[fate.pick(0, static_cast<int>(all.size()) - 1)];
-}
-
 std::string placeOf(int cell)
 {
     return "(" + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + ")";
@@ -88,7 +82,7 @@ std::optional<std::string> describeCamp(const Lord& speaker, Fate& fate)
 std::optional<Speech> talkOfCamp(World& world, int zone, Fate& fate)
 {
     const std::vector<const Lord*> talkers = findTalkers(world, zone);
-    const Lord* const speaker = talkers.empty() ? nullptr : choose(talkers, fate);
+    const Lord* const speaker = talkers.empty() ? nullptr : fate.choose(talkers);
     const auto text = speaker ? describeCamp(*speaker, fate) : std::nullopt;
     return text ? std::optional(Speech{.text = *text, .speaker = speaker->id}) : std::nullopt;
 }
@@ -102,7 +96,7 @@ std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
     {
         return std::nullopt;
     }
-    const Offer& offer = choose(offers, fate);
+    const Offer& offer = fate.choose(offers);
     return Speech{.text = "I sell " + std::to_string(offer.amount) + " " +
                           std::string(goodsNames[offer.resource]) + " for " + std::to_string(offer.price) +
                           " coins. It lies on the market.",
@@ -126,7 +120,7 @@ std::optional<Speech> talkOfNewLord(World& world, int zone, Fate& fate)
     }
     return Speech{.text = newest->name + " has moved in at " + placeOf(newest->cities.front().grid) +
                           ". Has anybody brought bread and salt yet?",
-                  .speaker = choose(talkers, fate)->id};
+                  .speaker = fate.choose(talkers)->id};
 }
 
 std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
@@ -136,7 +130,7 @@ std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
     {
         return std::nullopt;
     }
-    const Lord& speaker = *choose(talkers, fate);
+    const Lord& speaker = *fate.choose(talkers);
     return Speech{.text = "By prestige I am number " + std::to_string(rankByPrestige(world, speaker)) +
                           " in this land. My goose doesn't believe it.",
                   .speaker = speaker.id};
@@ -183,7 +177,7 @@ void talkInAlliance(World& world, int zone, const Alliance& alliance, Fate& fate
     {
         return;
     }
-    const Lord& speaker = *choose(talkers, fate);
+    const Lord& speaker = *fate.choose(talkers);
     const std::string standing = "We are number " + std::to_string(placeOf(world, zone, alliance)) +
                                  " of the alliances, with " + std::to_string(alliance.points) + " points.";
     const bool isAboutCamp = fate.pick(0, 1) == 0;
@@ -224,7 +218,7 @@ std::string answerTo(const Speech& heard, const Lord& neighbour, const Lord& lor
     const std::vector<std::string> guesses{
         "Ask me again when the hay is in.", "Yes. Or no. Let me count the sheep first.",
         "Only the ferryman knows that, " + lord.name + ", and he has a cold.", "If I knew, I would be king."};
-    return choose(heard.text.ends_with('?') ? guesses : replies, fate);
+    return fate.choose(heard.text.ends_with('?') ? guesses : replies);
 }
 
 /// Somebody whom the new lord listens to is glad that they have come.
@@ -239,7 +233,7 @@ void greet(World& world, const Lord& lord)
         Fate fate{lord.id};
         world.zones[zone].get<SmallTalk>().plans.push_back(
             {.text = "Welcome to the neighbourhood, " + lord.name + "! May your roof never leak.",
-             .speaker = choose(talkers, fate)->id,
+             .speaker = fate.choose(talkers)->id,
              .time = world.now + secondsUntilHome});
     }
 }

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <initializer_list>
+#include <vector>
 
 namespace practice
 {
@@ -25,6 +26,13 @@ public:
     int pick(int least, int most)
     {
         return least + static_cast<int>(next() % static_cast<std::uint64_t>(most - least + 1));
+    }
+
+    /// One of several; there has to be one.
+    template<class T>
+    const T& choose(const std::vector<T>& all)
+    {
+        return all[pick(0, static_cast<int>(all.size()) - 1)];
     }
 
 private:

@@ -23,7 +23,7 @@ constexpr std::int64_t hour = 3600;
 template<class T>
 T* choose(const std::vector<T*>& all, Fate& fate)
 {
-    return all.empty() ? nullptr : all[fate.pick(0, static_cast<int>(all.size()) - 1)];
+    return all.empty() ? nullptr : fate.choose(all);
 }
 
 /// Neighbours without an alliance, though not those whom everybody knows.
