@@ -3,6 +3,7 @@
 #include "conf/BootConf.h"
 #include "conf/GameDefine.h"
 #include "config/Task.h"
+#include "core/view/Clips.h"
 #include "module/comp/Scale9Image.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/quests/QuestAwardItem.h"
@@ -107,9 +108,7 @@ void QuickTaskView::buildAction()
                            bg->y() + bgH - margin - actionBtn->height());
     if (hasArrow)
     {
-        auto& arrow = addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
-        arrow.setTouchable(false);
-        arrow.setScale(0.6F);
+        MovieClip& arrow = addClip(*this, "Direction1", 12, {}, 0.6F);
         arrow.setPosition(actionBtn->x() + (actionBtn->width() - arrow.width()) / 2, actionBtn->y() - 76);
     }
     if ((isReady || isInProgress) && isGuideOpen())
