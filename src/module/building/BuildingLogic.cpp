@@ -150,6 +150,12 @@ int BuildingLogic::getBuildRank(int buildid, int buildpos) const
     return placed == building->buildArr.end() ? 0 : placed->second.buildrank;
 }
 
+bool BuildingLogic::standsAnywhere(int building) const
+{
+    const ConstructInfo* const construct = getBuildingInfo(building);
+    return construct && construct->rank > 0;
+}
+
 void BuildingLogic::reqCancelBuilding(const std::string& waterID)
 {
     MessageSender::ins().GetCancleTask(waterID);

@@ -29,6 +29,8 @@ public:
     /// The level of a building. Fields outside the town have one on each lot.
     int getBuildRank(int buildid, int buildpos = 0) const;
 
+    bool standsAnywhere(int building) const;
+
     void reqCancelBuilding(const std::string& waterID);
 
     // Which building stands on each lot; 0 is none.

@@ -41,13 +41,12 @@ constexpr int townHallQuest = 2;
 
 bool stands(const Site& site)
 {
-    return BuildingLogic::ins().getBuildingInfo(site.building)->rank > 0;
+    return BuildingLogic::ins().standsAnywhere(site.building);
 }
 
 bool isOrdered(const Site& site)
 {
-    const auto& tasks = TownLogic::ins().buildingTask;
-    return stands(site) || std::ranges::find(tasks, site.building, &CityTask::buildingid) != tasks.end();
+    return stands(site) || TownLogic::ins().isUnderConstruction(site.building);
 }
 
 bool isMarked(int chapter)

@@ -35,8 +35,7 @@ std::string text(std::string_view id)
 /// Tells the player when the builders are at it already.
 bool isUnderConstruction(const TaskTargetVO& target)
 {
-    const std::vector<CityTask>& tasks = TownLogic::ins().buildingTask;
-    const bool isFound = std::ranges::find(tasks, target.targetID, &CityTask::buildingid) != tasks.end();
+    const bool isFound = TownLogic::ins().isUnderConstruction(target.targetID);
     if (isFound)
     {
         MsgTips::ins().showMsgTips(target.desc + text("0100028"));

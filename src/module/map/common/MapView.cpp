@@ -24,12 +24,6 @@ std::string pictureOf(int building)
     return "b" + std::to_string(building) + "0000";
 }
 
-bool standsAnywhere(int building)
-{
-    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(building);
-    return construct && construct->rank > 0;
-}
-
 } // namespace
 
 MapView::MapView(Style mapStyle, float startX) : style(mapStyle)
@@ -116,7 +110,7 @@ MapEntry& MapView::addLot(const Lots::Lot& lot, int building)
     {
         addBadge(entry, {60, style.badgeY}, BuildingLogic::ins().getBuildRank(building, lot.number));
     }
-    if (entry.guided() && (building != 0 || !standsAnywhere(guideTarget)))
+    if (entry.guided() && (building != 0 || !BuildingLogic::ins().standsAnywhere(guideTarget)))
     {
         addArrow(entry, building == 0 ? Point{45, 30} : Point{50, 0});
     }

@@ -112,6 +112,11 @@ void TownLogic::onCityInfo(const Message& reply)
     reqGetArmy();
 }
 
+bool TownLogic::isUnderConstruction(int building) const
+{
+    return std::ranges::find(buildingTask, building, &CityTask::buildingid) != buildingTask.end();
+}
+
 Requirements TownLogic::requirements(int constructId, int lot)
 {
     const CityInfo* const current = cityInfo();

@@ -44,6 +44,9 @@ public:
     /// 0: nobody.
     void reqDefenceHero(int heroID);
 
+    /// Whether a building like that is in the queue, on any lot.
+    bool isUnderConstruction(int building) const;
+
     /// What the next level of a building or technology needs, set against what the current city owns.
     Requirements requirements(int constructId, int lot = 0);
 
