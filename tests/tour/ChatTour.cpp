@@ -1,7 +1,6 @@
 #include "Tour.h"
 #include "module/chat/ChatLogic.h"
 #include "module/player/FriendsLogic.h"
-#include "module/player/PlayerInfoLogic.h"
 #include "net/ProtocolCode.h"
 #include "server/Visitor.h"
 #include "server/features/Chat.h"
@@ -18,11 +17,6 @@ namespace
 class ChatTour : public Tour
 {
 protected:
-    practice::Lord& lord()
-    {
-        return *server.world.findLord(static_cast<int>(PlayerInfoLogic::ins().playerInfo.id));
-    }
-
     /// Somebody says something, and we hear it. A herald has no name.
     void hear(const std::string& name, const std::string& text, int audience = Speech::everybody)
     {

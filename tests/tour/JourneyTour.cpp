@@ -368,13 +368,6 @@ protected:
         server.skip(static_cast<int>(army.arrivalTime - server.world.now) + 10);
         wait(2);
     }
-
-    void openAlliance()
-    {
-        tapInBar("button_alliance");
-        waitFor("AllianceInfoView");
-        wait(1);
-    }
 };
 
 /// The host of Oakshield declares war, and young Ida rides at once. Whoever reads about it learns the same
@@ -392,16 +385,7 @@ TEST_F(WarJourney, IdaRidesForOakshield)
     const std::string enemy = practice::allianceOf(server.world, *village.lord)->name;
     wait(2);
 
-    // The host names the enemy.
-    openAlliance();
-    tap("button_options");
-    tap("option_diplomacy");
-    waitUntilGone("OptionsView");
-    type("input_enemy", enemy);
-    tap("add_enemy");
-    waitForText(enemy);
-    wait(3);
-    picture("a new enemy");
+    declareWar(enemy);
     findWayBack("button_map");
 
     attack(player, ida, village.city->grid);

@@ -374,17 +374,7 @@ TEST_F(MonthTour, aFamousLordLeadsAWar)
     visit("alliance",
           [&]
           {
-              tapInBar("button_alliance");
-              waitFor("AllianceInfoView");
-              wait(1);
-              tap("button_options");
-              tap("option_diplomacy");
-              waitUntilGone("OptionsView");
-              type("input_enemy", enemy);
-              tap("add_enemy");
-              waitForText(enemy);
-              wait(3);
-              picture("a new enemy");
+              declareWar(enemy);
               tap("button_back");
               waitUntilGone("button_back");
               for (const char* const tab :

@@ -59,6 +59,26 @@ void Traveller::openMailbox()
     }
 }
 
+void Traveller::openAlliance()
+{
+    tapInBar("button_alliance");
+    waitFor("AllianceInfoView");
+    wait(1);
+}
+
+void Traveller::declareWar(std::string_view enemy)
+{
+    openAlliance();
+    tap("button_options");
+    tap("option_diplomacy");
+    waitUntilGone("OptionsView");
+    type("input_enemy", enemy);
+    tap("add_enemy");
+    waitForText(enemy);
+    wait(3);
+    picture("a new enemy");
+}
+
 void Traveller::enter(std::string_view door)
 {
     tapAlong(door, 560);

@@ -6,8 +6,6 @@
 class Traveller : public Tour
 {
 protected:
-    practice::Lord& lord() { return server.world.lords.begin()->second; }
-
     /// Opens the land on show around the city where we are.
     void openWorld();
 
@@ -18,6 +16,12 @@ protected:
     void tapInBar(std::string_view button);
 
     void openMailbox();
+
+    /// Our own alliance.
+    void openAlliance();
+
+    /// As its host, names an alliance as an enemy.
+    void declareWar(std::string_view enemy);
 
     /// A door in the town or outside: drags the map along until it can be touched.
     void enter(std::string_view door);
