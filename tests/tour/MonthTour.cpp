@@ -66,7 +66,8 @@ protected:
         return std::ranges::max_element(cities, {}, lettersOf)->second;
     }
 
-    /// Sends so many of each kind of soldiers that fit the mission, and they are there at once.
+    /// Sends so many of each kind of soldiers that fit the mission, and they are there at once. Their luck
+    /// hangs on when they left, so they always left at the same time.
     void arrive(practice::Mission mission, const practice::City& target, std::vector<int> troops)
     {
         home().states.get<practice::Marches>().marches.push_back(
@@ -75,7 +76,7 @@ protected:
              .stage = practice::March::outward,
              .target = target.grid,
              .troops = std::move(troops),
-             .startTime = server.world.now - 1,
+             .startTime = day,
              .arrivalTime = server.world.now,
              .seconds = day});
         wait(8);
