@@ -5,7 +5,7 @@
 /// Asks for a yes or no. Its owner hears "ok" or "cancel" on it; the close button says neither.
 ///
 ///     auto popup = engine::make<PopupConfirmView>("Reset the tower?");
-///     popup->addEventListener("ok", this, &TowerView::onResetConfirmed);
+///     popup->addEventListener(CommonEventType::OK, this, &TowerView::onResetConfirmed);
 ///     popup->show();
 class PopupConfirmView : public PopupQuestionView
 {

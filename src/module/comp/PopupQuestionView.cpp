@@ -50,11 +50,11 @@ void PopupQuestionView::onTriggered(Event& event)
                         // own.
     if (event.target == okBtn)
     {
-        answer("ok");
+        answer(CommonEventType::OK);
     }
     else if (event.target == cancelBtn)
     {
-        answer("cancel");
+        answer(CommonEventType::CANCEL);
     }
     close();
 }

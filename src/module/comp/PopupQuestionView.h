@@ -1,5 +1,6 @@
 #pragma once
 
+#include "conf/CommonEventType.h"
 #include "module/comp/PopupFrameView.h"
 
 #include <string>
@@ -15,7 +16,7 @@ protected:
     void buildButtons(float aboveBottom);
     void onTriggered(Event& event) final;
 
-    /// Tells the owner: `type` is "ok" or "cancel".
+    /// Tells the owner: `type` is a CommonEventType.
     virtual void answer(std::string_view type) = 0;
 
 private:

@@ -172,7 +172,7 @@ void StrongholdInfo::onTroopsClosed()
 void StrongholdInfo::askForNewTimes()
 {
     const auto question = engine::make<PopupConfirmView>(L("0152011"));
-    question->addEventListener("ok", this, &StrongholdInfo::onNewTimesWanted);
+    question->addEventListener(CommonEventType::OK, this, &StrongholdInfo::onNewTimesWanted);
     question->show();
 }
 

@@ -191,7 +191,7 @@ void FurnaceDetailsView::onTriggered(Event& event)
 void FurnaceDetailsView::askToCoolDown()
 {
     const auto question = engine::make<PopupConfirmView>(L("0153026", FurnaceRules::price(secondsLeft)));
-    question->addEventListener("ok", this, &FurnaceDetailsView::onCoolDownWanted);
+    question->addEventListener(CommonEventType::OK, this, &FurnaceDetailsView::onCoolDownWanted);
     question->show();
 }
 

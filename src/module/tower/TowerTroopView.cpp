@@ -32,7 +32,7 @@ void TowerTroopView::onTriggered(Event& event)
 void TowerTroopView::askToLeave()
 {
     const auto question = engine::make<PopupConfirmView>(L("0155005"), L("0155006"), L("0155007"));
-    question->addEventListener("ok", this, &TowerTroopView::onLeaving);
+    question->addEventListener(CommonEventType::OK, this, &TowerTroopView::onLeaving);
     question->show();
 }
 

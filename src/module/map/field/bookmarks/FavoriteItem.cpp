@@ -21,7 +21,7 @@ protected:
     void addListeners() override
     {
         PopupInputView::addListeners();
-        addEventListener("ok", this, &RenameFavorite::onOk);
+        addEventListener(CommonEventType::OK, this, &RenameFavorite::onOk);
     }
 
 private:
