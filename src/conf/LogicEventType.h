@@ -88,6 +88,10 @@ inline constexpr std::string_view FORCE_RESET_TIMES = "logic_event_force_reset_t
 inline constexpr std::string_view APPLE_PURCHASE_LIST = "logic_event_purchase_list";
 inline constexpr std::string_view WEB_CAPTCHA = "logic_event_web_captcha";
 inline constexpr std::string_view WEB_FULL_MEMBER = "logic_event_web_full_member";
+inline constexpr std::string_view ACT_LIST = "logic_event_act_list";
+inline constexpr std::string_view ACT_NEWSEVER_INFO = "logic_event_act_newsever_info";
+inline constexpr std::string_view ACT_ALLIANCEPOINT_INFO = "logic_event_act_alliancepoint_info";
+inline constexpr std::string_view ACT_SURPRISETOPUPOFFER_INFO = "logic_event_act_surprisetopupoffer_info";
 inline constexpr std::string_view FRIENDS = "logic_event_friends";
 inline constexpr std::string_view FRIEND_CHANGED = "logic_event_friend_changed";
 

@@ -1,5 +1,6 @@
 #include "module/act/ActLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ServerEventType.h"
@@ -36,7 +37,7 @@ void ActLogic::actinfoBack(const Message& reply)
         return;
     }
     actArr.resize(std::max(actArr.size(), fewestRows));
-    sendEvent(LISTED);
+    sendEvent(LogicEventType::ACT_LIST);
 }
 
 std::string ActLogic::periodOf(ActInfo::Kind kind) const

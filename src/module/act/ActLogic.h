@@ -12,9 +12,6 @@ struct Message;
 class ActLogic : public Logic, public Singleton<ActLogic>
 {
 public:
-    /// The list has come, and there is something in it.
-    static constexpr std::string_view LISTED = "logic_event_act_listed";
-
     void listen() override;
     void forget() override { actArr.clear(); }
 

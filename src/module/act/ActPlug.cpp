@@ -1,13 +1,10 @@
 #include "module/act/ActPlug.h"
 
 #include "Assets.h"
-#include "module/act/ActLogic.h"
+#include "conf/LogicEventType.h"
 #include "module/act/ActView.h"
-#include "module/act/AlliancePointLogic.h"
 #include "module/act/AlliancePointView.h"
-#include "module/act/NewSeverLogic.h"
 #include "module/act/NewSeverView.h"
-#include "module/act/SurpriseTopupOfferLogic.h"
 #include "module/act/SurpriseTopupOfferView.h"
 
 namespace
@@ -22,10 +19,10 @@ constexpr PictureFolder offer{"asset/SurprisedTopupOffer/", "tag_topup_offer"};
 
 void ActPlug::listen()
 {
-    addListener(ActLogic::LISTED, this, &ActPlug::onListed);
-    addListener(NewSeverLogic::KNOWN, this, &ActPlug::onNewSever);
-    addListener(AlliancePointLogic::KNOWN, this, &ActPlug::onAlliancePoint);
-    addListener(SurpriseTopupOfferLogic::KNOWN, this, &ActPlug::onOffer);
+    addListener(LogicEventType::ACT_LIST, this, &ActPlug::onListed);
+    addListener(LogicEventType::ACT_NEWSEVER_INFO, this, &ActPlug::onNewSever);
+    addListener(LogicEventType::ACT_ALLIANCEPOINT_INFO, this, &ActPlug::onAlliancePoint);
+    addListener(LogicEventType::ACT_SURPRISETOPUPOFFER_INFO, this, &ActPlug::onOffer);
 }
 
 void ActPlug::onListed()

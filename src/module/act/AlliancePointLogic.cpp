@@ -1,5 +1,6 @@
 #include "module/act/AlliancePointLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -45,6 +46,6 @@ void AlliancePointLogic::updata(const Message& reply)
     if (reply.isSuccess())
     {
         individualRankObj = PointRanking(reply);
-        sendEvent(KNOWN);
+        sendEvent(LogicEventType::ACT_ALLIANCEPOINT_INFO);
     }
 }

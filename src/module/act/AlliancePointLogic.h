@@ -33,9 +33,6 @@ struct PointRanking
 class AlliancePointLogic : public Logic, public Singleton<AlliancePointLogic>
 {
 public:
-    /// Both rankings have come.
-    static constexpr std::string_view KNOWN = "logic_event_alliancepoint_known";
-
     void listen() override;
     void forget() override;
 

@@ -1,5 +1,6 @@
 #include "module/act/NewSeverLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -21,6 +22,6 @@ void NewSeverLogic::openHander(const Message& reply)
     if (reply.isSuccess())
     {
         newSeverActArr = readActs(reply);
-        sendEvent(KNOWN);
+        sendEvent(LogicEventType::ACT_NEWSEVER_INFO);
     }
 }

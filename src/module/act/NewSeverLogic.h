@@ -12,9 +12,6 @@ struct Message;
 class NewSeverLogic : public Logic, public Singleton<NewSeverLogic>
 {
 public:
-    /// The periods have come.
-    static constexpr std::string_view KNOWN = "logic_event_newsever_known";
-
     void listen() override;
     void forget() override { newSeverActArr.clear(); }
 

@@ -1,5 +1,6 @@
 #include "module/act/SurpriseTopupOfferLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -21,6 +22,6 @@ void SurpriseTopupOfferLogic::openHand(const Message& reply)
     if (reply.isSuccess())
     {
         surpriseTopupOfferInfoObj = reply.getList("stoArr");
-        sendEvent(KNOWN);
+        sendEvent(LogicEventType::ACT_SURPRISETOPUPOFFER_INFO);
     }
 }

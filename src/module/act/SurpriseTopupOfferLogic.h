@@ -12,9 +12,6 @@ struct Message;
 class SurpriseTopupOfferLogic : public Logic, public Singleton<SurpriseTopupOfferLogic>
 {
 public:
-    /// The tiers have come.
-    static constexpr std::string_view KNOWN = "logic_event_surprisetopupoffer_known";
-
     void listen() override;
     void forget() override { surpriseTopupOfferInfoObj.clear(); }
 

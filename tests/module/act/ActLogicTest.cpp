@@ -1,6 +1,7 @@
 #include "module/act/ActLogic.h"
 
 #include "../../net/LinkFixture.h"
+#include "conf/LogicEventType.h"
 #include "module/act/AlliancePointLogic.h"
 #include "module/act/NewSeverLogic.h"
 #include "module/act/SurpriseTopupOfferLogic.h"
@@ -19,8 +20,9 @@ protected:
         AlliancePointLogic::ins().listen();
         NewSeverLogic::ins().listen();
         SurpriseTopupOfferLogic::ins().listen();
-        for (const std::string_view news : {ActLogic::LISTED, AlliancePointLogic::KNOWN, NewSeverLogic::KNOWN,
-                                            SurpriseTopupOfferLogic::KNOWN})
+        for (const std::string_view news :
+             {LogicEventType::ACT_LIST, LogicEventType::ACT_ALLIANCEPOINT_INFO,
+              LogicEventType::ACT_NEWSEVER_INFO, LogicEventType::ACT_SURPRISETOPUPOFFER_INFO})
         {
             addListener(news, this, &ActLogicTest::onScreen);
         }
