@@ -53,6 +53,17 @@ public:
     static constexpr PictureFolder roulette{"asset/roulette/", "tag_roulette"};
     static constexpr PictureFolder mail{"asset/mail/", "tag_mail"};
     static constexpr PictureFolder field{"asset/field/", "tag_field"}; ///< The world map.
+    static constexpr PictureFolder fight{"asset/fight/", "tag_fight"};
+    static constexpr PictureFolder force{"asset/force/", "tag_force"};
+    static constexpr PictureFolder tribe{"asset/tribe/", "tag_tribe"};
+    static constexpr PictureFolder gems{"asset/gems/", "tag_gems"};    ///< The workshop's gems …
+    static constexpr PictureFolder trade{"asset/trade/", "tag_trade"}; ///< … and its counter.
+
+    // The timed events.
+    static constexpr PictureFolder act{"asset/act/", "tag_act"}; ///< Their list.
+    static constexpr PictureFolder newSever{"asset/newSever/", "tag_newSever"};
+    static constexpr PictureFolder alliancePoint{"asset/alliancePoint/", "tag_alliance_point"};
+    static constexpr PictureFolder topupOffer{"asset/SurprisedTopupOffer/", "tag_topup_offer"};
 
     /// Loads the folder, then makes a view with these arguments and shows it.
     template<class T, class... Arguments>

@@ -7,16 +7,6 @@
 #include "module/act/NewSeverView.h"
 #include "module/act/SurpriseTopupOfferView.h"
 
-namespace
-{
-
-constexpr PictureFolder list{"asset/act/", "tag_act"};
-constexpr PictureFolder newSever{"asset/newSever/", "tag_newSever"};
-constexpr PictureFolder alliancePoint{"asset/alliancePoint/", "tag_alliance_point"};
-constexpr PictureFolder offer{"asset/SurprisedTopupOffer/", "tag_topup_offer"};
-
-} // namespace
-
 void ActPlug::listen()
 {
     addListener(LogicEventType::ACT_LIST, this, &ActPlug::onListed);
@@ -27,20 +17,20 @@ void ActPlug::listen()
 
 void ActPlug::onListed()
 {
-    Assets::open<ActView>(list);
+    Assets::open<ActView>(Assets::act);
 }
 
 void ActPlug::onNewSever()
 {
-    Assets::open<NewSeverView>(newSever);
+    Assets::open<NewSeverView>(Assets::newSever);
 }
 
 void ActPlug::onAlliancePoint()
 {
-    Assets::open<AlliancePointView>(alliancePoint);
+    Assets::open<AlliancePointView>(Assets::alliancePoint);
 }
 
 void ActPlug::onOffer()
 {
-    Assets::open<SurpriseTopupOfferView>(offer);
+    Assets::open<SurpriseTopupOfferView>(Assets::topupOffer);
 }

@@ -8,8 +8,6 @@
 namespace
 {
 
-constexpr PictureFolder folder{"asset/fight/", "tag_fight"};
-
 /// Darkens the stage and takes its touches until the battlefield stands. The waiting overlay may end earlier:
 /// it serves everybody.
 class FightCurtain : public PopupView
@@ -49,7 +47,7 @@ void FightPlug::showNext()
 {
     const auto curtain = engine::make<FightCurtain>();
     curtain->show();
-    Assets::loadThen(folder,
+    Assets::loadThen(Assets::fight,
                      [this, curtain](const FolderPictures& pictures)
                      {
                          const auto replay = engine::make<FightView>(battles.front(), pictures);

@@ -11,7 +11,6 @@ void ForcePlug::listen()
 
 void ForcePlug::onOpen()
 {
-    constexpr PictureFolder folder{"asset/force/", "tag_force"};
-    Assets::loadThen(folder,
+    Assets::loadThen(Assets::force,
                      [](const FolderPictures& pictures) { engine::make<ForceView>(pictures)->show(); });
 }

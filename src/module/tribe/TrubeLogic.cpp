@@ -4,13 +4,6 @@
 #include "conf/PlugEventType.h"
 #include "module/tribe/TrubeView.h"
 
-namespace
-{
-
-constexpr PictureFolder folder{"asset/tribe/", "tag_tribe"};
-
-}
-
 void TrubeLogic::listen()
 {
     addListener(PlugEventType::OPEN_TRUBE, this, &TrubeLogic::openHand);
@@ -18,5 +11,5 @@ void TrubeLogic::listen()
 
 void TrubeLogic::openHand()
 {
-    Assets::open<TrubeView>(folder);
+    Assets::open<TrubeView>(Assets::tribe);
 }

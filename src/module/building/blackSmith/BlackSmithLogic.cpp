@@ -1,11 +1,11 @@
 #include "module/building/blackSmith/BlackSmithLogic.h"
 
+#include "Assets.h"
 #include "conf/PlugEventType.h"
 #include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/OpenedByQuest.h"
 #include "module/building/blackSmith/BlackSmithView.h"
-#include "module/building/blackSmith/SmithPictures.h"
 #include "module/item/ItemLogic.h"
 #include "module/msgBox/MsgBox.h"
 
@@ -62,10 +62,10 @@ bool BlackSmithLogic::isBuilt() const
 
 void BlackSmithLogic::open()
 {
-    Assets::loadThen(SmithPictures::gems,
+    Assets::loadThen(Assets::gems,
                      [](const FolderPictures& gems)
                      {
-                         Assets::loadThen(SmithPictures::trade,
+                         Assets::loadThen(Assets::trade,
                                           [gems](const FolderPictures& trade)
                                           {
                                               const auto view = engine::make<BlackSmithView>();

@@ -1,11 +1,11 @@
 #include "module/building/blackSmith/BuyAndSellTipsView.h"
 
+#include "Assets.h"
 #include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
 #include "config/WorkshopConfig.h"
 #include "core/view/TextLook.h"
 #include "module/building/BuildingLogic.h"
-#include "module/building/blackSmith/SmithPictures.h"
 #include "module/comp/Scale9Image.h"
 #include "module/equipment/PieceHead.h"
 #include "module/msgBox/MsgChooseBox.h"
@@ -30,7 +30,7 @@ constexpr float buttonY = 628;
 BuyAndSellTipsView::BuyAndSellTipsView()
 {
     opening.alpha = 0.3F;
-    keep(Assets::hold(SmithPictures::trade));
+    keep(Assets::hold(Assets::trade));
 }
 
 BuyAndSellTipsView::BuyAndSellTipsView(const EquipmentVO& ware) : BuyAndSellTipsView()
