@@ -1,4 +1,4 @@
-#include "server/features/Marches.h"
+#include "server/features/marches/Marches.h"
 
 #include "config/BuildingDefine.h"
 #include "net/ProtocolCode.h"
