@@ -97,9 +97,8 @@ std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
         return std::nullopt;
     }
     const Offer& offer = fate.choose(offers);
-    return Speech{.text = "I sell " + std::to_string(offer.amount) + " " +
-                          std::string(goodsNames[offer.resource]) + " for " + std::to_string(offer.price) +
-                          " coins. It lies on the market.",
+    return Speech{.text =
+                      "Who needs " + std::string(goodsNames[offer.resource]) + "? My offer is on the market.",
                   .speaker = offer.seller};
 }
 
@@ -141,7 +140,7 @@ std::optional<Speech> proclaimEvent(World& world, int, Fate& fate)
     constexpr std::array events{
         std::pair(EventKind::alliancePoints, "The alliances race for points. Every flag counts!"),
         std::pair(EventKind::richTopUps, "Whoever buys Q-Cash these days gets a tenth more."),
-        std::pair(EventKind::roulette, "The wheel of fortune turns in the market square.")};
+        std::pair(EventKind::roulette, "The Lucky Roulette turns in the market square.")};
     const auto& [kind, text] = events[fate.pick(0, events.size() - 1)];
     return isRunning(world, kind) ? std::optional(Speech{.audience = Speech::proclamation, .text = text})
                                   : std::nullopt;
@@ -232,7 +231,7 @@ void greet(World& world, const Lord& lord)
     {
         Fate fate{lord.id};
         world.zones[zone].get<SmallTalk>().plans.push_back(
-            {.text = "Welcome to the neighbourhood, " + lord.name + "! May your roof never leak.",
+            {.text = "Welcome to the neighborhood, " + lord.name + "! May your roof never leak.",
              .speaker = fate.choose(talkers)->id,
              .time = world.now + secondsUntilHome});
     }

@@ -89,7 +89,7 @@ void start(World& world, Lord& lord)
         deliver(world, lord,
                 {.name = neighbour->name,
                  .title = "A question",
-                 .content = "Welcome to the neighbourhood! Tell me, do you let your chickens sleep inside "
+                 .content = "Welcome to the neighborhood! Tell me, do you let your chickens sleep inside "
                             "the wall or outside?"});
     }
 }

@@ -160,7 +160,7 @@ TEST_F(PracticeChatTest, neighboursGreetAndAnswer)
     {
         all += talk.getList("msgs").at(0).getText("msg") + "\n";
     }
-    EXPECT_THAT(all, HasSubstr("Welcome to the neighbourhood, Wendel"));
+    EXPECT_THAT(all, HasSubstr("Welcome to the neighborhood, Wendel"));
 
     const practice::Lord& friendly = neighbour(true);
     EXPECT_EQ(speak(Speech::oneLord, friendly.name), 0U);
