@@ -6,7 +6,7 @@
 namespace
 {
 
-constexpr int digitWidth = 28;
+constexpr int digitWidth = 25;
 constexpr int height = 44;
 
 struct Bar
@@ -19,8 +19,8 @@ struct Bar
 
 // The seven bars of a digit, as on a clock radio: top, upper left, upper right, middle, lower left, lower
 // right, bottom.
-constexpr std::array bars{Bar{6, 5, 16, 4},  Bar{4, 7, 4, 14},   Bar{20, 7, 4, 14}, Bar{6, 19, 16, 4},
-                          Bar{4, 21, 4, 14}, Bar{20, 21, 4, 14}, Bar{6, 33, 16, 4}};
+constexpr std::array bars{Bar{4, 5, 16, 4},  Bar{2, 7, 4, 14},   Bar{18, 7, 4, 14}, Bar{4, 19, 16, 4},
+                          Bar{2, 21, 4, 14}, Bar{18, 21, 4, 14}, Bar{4, 33, 16, 4}};
 
 /// The bars that each digit shows; the first is the highest bit.
 constexpr std::array shownBars{0b1110111, 0b0010010, 0b1011101, 0b1011011, 0b0111010,

@@ -22,7 +22,7 @@ std::string today()
 void NewFaqView::initUI()
 {
     OptionBase::initUI();
-    buildButton({.picture = "comp_button_return", .x = 22, .y = 10, .name = "button_back"});
+    buildReturn();
     const float top = buildFrame(L("0130001")).y();
     const float x = (static_cast<float>(stageW) - fieldWidth) / 2;
 

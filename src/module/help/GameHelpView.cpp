@@ -37,7 +37,7 @@ constexpr std::array entries{
 void GameHelpView::initUI()
 {
     OptionBase::initUI();
-    buildButton({.picture = "comp_button_return", .x = 22, .y = 10, .name = "button_back"});
+    buildReturn();
     buildFrame(L("0131001"));
     auto& list = addChild<RowList>(Point{510, 595});
     list.setPosition(35, 145);

@@ -27,7 +27,7 @@ TexturePtr blankCaptcha()
 void LinkAccount::initUI()
 {
     OptionBase::initUI();
-    backBtn = &buildButton({.picture = "comp_button_return", .name = "button_back"});
+    backBtn = &buildReturn();
     if (SignPlug::ins().isSysID == 1)
     {
         buildForm();

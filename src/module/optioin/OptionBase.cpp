@@ -16,6 +16,11 @@ void OptionBase::show()
     PopupView::show();
 }
 
+Button& OptionBase::buildReturn()
+{
+    return buildButton({.picture = "comp_button_return", .x = 22, .y = 10, .name = "button_back"});
+}
+
 Container& OptionBase::buildFrame(const std::string& title, float h, float y)
 {
     const auto panel = makePagePanel("sub_building_infolist_up", h);

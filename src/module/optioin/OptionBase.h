@@ -25,6 +25,7 @@ public:
 protected:
     void onOpened() override { setTouchable(true); }
 
+    Button& buildReturn();
     Container& buildFrame(const std::string& title, float h = 660, float y = 85);
     void open(OptionPage page);
 };

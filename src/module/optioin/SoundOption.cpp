@@ -15,7 +15,7 @@ constexpr int off = 1; ///< The second choice of each pair.
 void SoundOption::initUI()
 {
     OptionBase::initUI();
-    backBtn = &buildButton({.picture = "comp_button_return", .name = "button_back"});
+    backBtn = &buildReturn();
     const float top = buildFrame(L("0156004")).y();
     music = &buildSwitch("0156009", "music", top + 80);
     music->addEventListener(UiEvent::change, this, &SoundOption::onMusicChosen);

@@ -208,7 +208,7 @@ void SignRegisterPanel::initUI()
 
     auto& picture = addChild<TouchImage>(nullptr);
     picture.setName("captcha");
-    picture.setPosition(captchaEntry->x() + captchaEntry->width() + entryMargin + 12,
+    picture.setPosition(captchaEntry->x() + captchaEntry->width() + entryMargin + 6,
                         bandTop + 356 + labelHeight);
     captchaPicture = &picture;
     mainButton = &buildAction(registerAccount, "comp_button_redbig", L("0135002"),
