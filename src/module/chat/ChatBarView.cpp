@@ -42,20 +42,16 @@ void ChatBarView::initUI()
     const auto width = static_cast<float>(stageW);
     buildImage("comp_chat_bg", 0, 0, width, H);
     buildDragButton({.picture = "home_button_chat", .name = "button_chat"});
-    auto& window = addChild<Container>(); // Lines are as long as they like, and end at its edge.
-    window.setTouchable(false);
-    window.setX(buttonWidth + margin);
-    window.setClip(Rect{0, 0, width - window.x() - margin, H});
+    const float x = buttonWidth + margin;
     const auto build = [&](float y, std::string name)
     {
-        TextField& line = buildText({.area = {0, y, window.clip()->width, lineHeight},
+        TextField& line = buildText({.area = {x, y, width - x - margin, lineHeight},
                                      .size = 18,
                                      .color = wood::text,
                                      .align = TextAlign::left,
-                                     .isOneLine = true,
-                                     .name = std::move(name),
-                                     .parent = &window});
+                                     .name = std::move(name)});
         line.setShrinkToFit(false);
+        line.setCutOff(true); // What has no room ends with a whole word.
         return &line;
     };
     const float middle = H / 2;

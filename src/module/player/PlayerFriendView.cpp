@@ -71,7 +71,8 @@ void PlayerFriendView::buildAddRow()
                          .color = parchment::text,
                          .maxChars = 30,
                          .restrict = "a-zA-Z0-9",
-                         .hAlign = engine::HorizontalAlign::left},
+                         .hAlign = engine::HorizontalAlign::left,
+                         .blankText = L("0100023")},
                         {.area = {60, y, 380, 44}, .name = "input_friend"});
     addBtn = &buildButton({.up = "comp_button_plus_down", .x = 470, .y = y, .name = "button_add"});
 }
@@ -198,7 +199,7 @@ void PlayerFriendView::onTriggered(Event& event)
 void PlayerFriendView::askToAdd()
 {
     const std::string name = input->text();
-    if (name.empty())
+    if (input->isBlank())
     {
         MsgBox::ins().showMsg(L("0100023"));
         return;
