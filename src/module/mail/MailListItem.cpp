@@ -15,6 +15,9 @@ namespace
 constexpr float markX = 14;
 constexpr float textX = 66;
 constexpr float textRight = 468;
+constexpr float summaryY = 36;
+constexpr float summaryHeight = 60;
+constexpr float middle = summaryY + summaryHeight / 2; ///< What stands beside the summary, too.
 constexpr engine::AlphaColor pressed = 0x30A06A2C;
 
 } // namespace
@@ -29,12 +32,13 @@ void MailListItem::initUI()
                      .down = Texture::fromColor(width, H, pressed),
                      .name = "mail_" + data.title});
     buildText({.text = NumUtil::second2Date(data.time),
-               .area = {textRight - 200, 8, 200, 26},
+               .area = {textRight - 200, 10, 200, 26},
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::right});
     TextField& summary = buildText({.text = (data.name.empty() ? "" : "(" + data.name + ") ") + data.title,
-                                    .area = {textX, 34, textRight - textX, 68},
+                                    .area = {textX, summaryY, textRight - textX, summaryHeight},
+                                    .size = 22,
                                     .color = data.isUnread ? parchment::value : parchment::text,
                                     .align = TextAlign::left});
     if (data.isUnread)
@@ -43,11 +47,11 @@ void MailListItem::initUI()
         style.bold = true;
         summary.setStyle(style);
     }
-    unreadMark = &buildImage(Assets::getTexture("mail_icon_close"), markX, (H - 30) / 2);
+    unreadMark = &buildImage(Assets::getTexture("mail_icon_close"), markX, middle - 15);
     mark = &addChild<SelectButton>(Picture("comp_button_check_up"), Picture("comp_button_check_down"));
-    mark->setPosition(markX, (H - 36) / 2);
+    mark->setPosition(markX, middle - 18);
     mark->setTouchable(false);
-    buildImage("comp_arrow_right_2s", width - 36, (H - 28) / 2);
+    buildImage("comp_arrow_right_2s", width - 36, middle - 14);
     buildImage("popup_hr", (width - 480) / 2, H - 3);
     showMark(MailLogic::ins().isEditList);
 }

@@ -16,7 +16,9 @@ namespace
 constexpr float panelTop = 99;
 constexpr float left = 48;
 constexpr float right = 528;
-constexpr float contentTop = panelTop + 110;
+constexpr float titleHeight = 62; ///< Two lines.
+constexpr float factsTop = panelTop + 14 + titleHeight;
+constexpr float contentTop = factsTop + 44;
 
 } // namespace
 
@@ -38,18 +40,18 @@ void ReadMail::buildHead()
 {
     nextBtn = &buildButton({.picture = "comp_button_down", .x = 492, .y = 9, .name = "button_next"});
     previousBtn = &buildButton({.picture = "comp_button_up", .x = 412, .y = 9, .name = "button_previous"});
-    buildImage(Assets::getTexture("mail_icon_open"), left, panelTop + 18);
-    titleText = &buildText({.area = {left + 56, panelTop + 12, right - left - 56, 52},
+    buildImage(Assets::getTexture("mail_icon_open"), left, panelTop + 14 + (titleHeight - 42) / 2);
+    titleText = &buildText({.area = {left + 56, panelTop + 14, right - left - 56, titleHeight},
                             .size = 22,
                             .color = parchment::title,
                             .align = TextAlign::left,
                             .name = "mail_title"});
-    nameText = &buildText({.area = {left, panelTop + 66, 260, 30},
+    nameText = &buildText({.area = {left, factsTop, 260, 30},
                            .color = parchment::value,
                            .align = TextAlign::left,
                            .isOneLine = true,
                            .name = "mail_name"});
-    timeText = &buildText({.area = {right - 200, panelTop + 66, 200, 30},
+    timeText = &buildText({.area = {right - 200, factsTop, 200, 30},
                            .size = 18,
                            .color = parchment::label,
                            .align = TextAlign::right});
@@ -106,7 +108,7 @@ void ReadMail::showContent()
     }
     const auto text =
         engine::make<TextField>(static_cast<float>(stageW) - 80 - 2 * margin, 1.0F, letter->content,
-                                engine::TextStyle{.font = fontName, .size = 20, .color = parchment::text});
+                                engine::TextStyle{.font = fontName, .size = 22, .color = parchment::text});
     text->setAutoSize(engine::AutoSize::vertical);
     text->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::top);
     text->setPosition(margin, margin);

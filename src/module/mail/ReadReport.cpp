@@ -89,14 +89,15 @@ void ReadReport::buildHead()
 
 void ReadReport::buildFacts()
 {
-    constexpr float lineHeight = 30;
+    constexpr float lineHeight = 32;
     float y = pictureTop + pictureHeight + 22;
     const auto build = [&](float height)
     {
         TextField& line = buildText({.area = {left, y, lineWidth, height},
+                                     .size = 22,
                                      .color = parchment::value,
                                      .align = TextAlign::left,
-                                     .isOneLine = height == lineHeight});
+                                     .isOneLine = true});
         y += height;
         return &line;
     };
@@ -110,18 +111,19 @@ void ReadReport::buildFacts()
 
 void ReadReport::buildSummary()
 {
-    constexpr float column = 200;
+    constexpr float column = 226;
     const auto wide = static_cast<float>(stageW);
     const float top = static_cast<float>(stageH) - BottomBar::H - summaryHeight - 20;
     buildImage(Assets::getTexture("mail_report_summary_bg"), 0, top, wide);
-    const auto build = [&](float x, float y, engine::Color color) {
-        return &buildText({.area = {x, top + y, column, 50}, .size = 18, .color = color});
+    const auto build = [&](float x, float y) {
+        return &buildText({.area = {x, top + y, column, 40}, .color = parchment::value, .isOneLine = true});
     };
-    const float right = wide - left - column;
-    attackerText = build(left, 36, parchment::value);
-    defenderText = build(right, 36, parchment::value);
-    attackerDamage = build(left, 92, parchment::label);
-    defenderDamage = build(right, 92, parchment::label);
+    constexpr float attackerX = 35;
+    const float defenderX = wide - attackerX - column;
+    attackerText = build(attackerX, 42);
+    defenderText = build(defenderX, 42);
+    attackerDamage = build(attackerX, 98);
+    defenderDamage = build(defenderX, 98);
     detailBtn = &buildButton({.up = Assets::getTexture("mail_report_to_detail"),
                               .x = (wide - 64) / 2,
                               .y = top + (summaryHeight - 64) / 2,
@@ -143,9 +145,9 @@ void ReadReport::onMail(const MailInfo& mail)
     showFact(*timeText, L("0114057"), NumUtil::second2Date(mail.mailitem.time));
     showFact(*subjectText, L("0114058"), subject());
     attackerText->setText(data->from);
-    attackerDamage->setText(L("0114064") + NumUtil::withCommas(data->iInvaderValue));
+    showFact(*attackerDamage, L("0114064"), NumUtil::withCommas(data->iInvaderValue));
     defenderText->setText(data->to);
-    defenderDamage->setText(L("0114064") + NumUtil::withCommas(data->iTargetValue));
+    showFact(*defenderDamage, L("0114064"), NumUtil::withCommas(data->iTargetValue));
     replyBtn->setVisible(!data->otherLord.empty());
     spread({replyBtn, deleteBtn});
     showOutcome();
