@@ -18,6 +18,7 @@ namespace
 {
 
 constexpr Point mapSize{1390, 1200};
+constexpr Point spare{50, 80}; // Beyond its end: more painting to the right, the main bar below.
 
 std::string pictureOf(int building)
 {
@@ -207,11 +208,11 @@ void MapView::onTouch(const TouchEvent& event)
 
 void MapView::scroll(Point distance)
 {
-    // At the right and lower edges one step may lead beyond; there is more painting.
-    const auto step = [](float place, float change, float end)
-    { return place <= end && change < 0 ? place : std::min(0.0F, place + change); };
-    setPosition(step(x(), distance.x, static_cast<float>(stageW) - mapSize.x),
-                step(y(), distance.y, static_cast<float>(stageH) - mapSize.y));
+    // At the right and lower edges one step may lead beyond, as far as nobody sees the end of the painting.
+    const auto step = [](float place, float change, float end, float beyond)
+    { return place <= end && change < 0 ? place : std::clamp(place + change, end - beyond, 0.0F); };
+    setPosition(step(x(), distance.x, static_cast<float>(stageW) - mapSize.x, spare.x),
+                step(y(), distance.y, static_cast<float>(stageH) - mapSize.y, spare.y));
 }
 
 void MapView::onTriggered(Event& event)
