@@ -47,6 +47,11 @@ std::string nameOf(const DrillingCost& cost)
     return item ? item->name : "";
 }
 
+std::string pictureOf(const DrillingCost& cost)
+{
+    return (cost.type == DrillingCost::material ? "material_" : "item") + std::to_string(cost.id);
+}
+
 } // namespace
 
 DrillTipsView::DrillTipsView(WeaponPtr chosenPiece, int socketIndex)
@@ -90,7 +95,7 @@ void DrillTipsView::initUI()
 
 void DrillTipsView::buildBand(std::string_view firstId, std::string_view secondId)
 {
-    buildImage("comp_detail_title_bg", (static_cast<float>(stageW) - 480) / 2, bandY);
+    buildImage("comp_detail_title_bg", left - 18, bandY, contentWidth + 36);
     constexpr float height = 38;
     buildText({.text = L(firstId),
                .area = {left, bandY, 240, height},
@@ -111,14 +116,20 @@ void DrillTipsView::buildNote(std::string_view textId, const Rect& area)
 
 void DrillTipsView::buildCosts()
 {
-    constexpr float lineHeight = 44;
+    constexpr float lineHeight = 84;
+    constexpr float pictureSize = 68;
+    constexpr float scale = pictureSize / frameSize;
     const auto open = std::ranges::count_if(piece->holeinfos, [](const EquipmentHoldInfo& each)
                                             { return each.gemitemid >= EquipmentHoldInfo::empty; });
-    float y = listY + 8;
+    float y = listY;
     for (const DrillingCost& cost : WorkshopConfig::drillingCosts(static_cast<int>(open)))
     {
+        const float pictureY = y + (lineHeight - pictureSize) / 2;
+        buildImage(pictureOf(cost), left + 6 * scale, pictureY + 6 * scale).setScale(scale);
+        buildImage("comp_item_bg", left, pictureY).setScale(scale);
+        buildImage("popup_hr", left, y + lineHeight - 2, contentWidth);
         buildText({.text = nameOf(cost) + " * " + std::to_string(cost.count),
-                   .area = {left, y, 280, lineHeight},
+                   .area = {left + pictureSize + 14, y, 230, lineHeight},
                    .size = 22,
                    .color = ownedOf(cost) >= cost.count ? parchment::value : parchment::warning,
                    .align = TextAlign::left,
