@@ -32,7 +32,7 @@ void CoolDownItem::initUI()
                                   .caption = kind.cancel,
                                   .x = textX,
                                   .y = buttonY,
-                                  .name = "button_cancel"});
+                                  .name = "button_cancel_task"});
     buildDragButton({.picture = "comp_button_green_153_69",
                      .caption = kind.speedUp,
                      .x = textX + textWidth - 153,
@@ -62,11 +62,11 @@ void CoolDownItem::buildTime()
     if (isRunning)
     {
         constexpr float barStart = 35; // Of the bar itself, inside the widget.
-        constexpr float scale = 0.92F;
+        constexpr float scale = 0.89F;
         const int passed = static_cast<int>(LocalLogic::ins().serverTime) - task.starttime;
         auto& bar = addChild<TimeBar>(passed, task.needtime);
         bar.setScale(scale);
-        bar.setPosition(textX + 12 - barStart * scale, timeY + 4);
+        bar.setPosition(textX + 22 - barStart * scale, timeY + 4);
         return;
     }
     buildImage("comp_icon_times", textX, timeY, 28, 28);

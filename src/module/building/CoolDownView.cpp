@@ -71,10 +71,26 @@ void CoolDownView::addListeners()
 void CoolDownView::refresh()
 {
     list->clearRows();
+    const std::vector<CityTask>& tasks = TownLogic::ins().*kind.tasks;
     bool isRunning = true; // Only the first; the others wait for it.
-    for (const CityTask& task : TownLogic::ins().*kind.tasks)
+    for (const CityTask& task : tasks)
     {
         list->addRow<CoolDownItem>(task, kind, isRunning);
         isRunning = false;
     }
+    constexpr std::size_t placesInView = 4;
+    for (std::size_t place = tasks.size(); place < placesInView; ++place)
+    {
+        addFreePlace();
+    }
+}
+
+void CoolDownView::addFreePlace()
+{
+    auto& place = list->addRow<Container>();
+    buildImage({.picture = "sub_technology_frame", .x = 22, .y = 16, .parent = &place}).setAlpha(0.4F);
+    buildImage({.picture = "comp_hr_item",
+                .y = CoolDownItem::height - 4,
+                .width = CoolDownItem::width,
+                .parent = &place});
 }

@@ -38,6 +38,7 @@ protected:
 
 private:
     void refresh();
+    void addFreePlace();
 
     Kind kind;
     RowList* list = nullptr;
