@@ -11,6 +11,7 @@ void ResItem::initUI()
 {
     View::initUI();
     constexpr float textX = 140;
+    constexpr float rightEdge = 506; // That of the button.
     constexpr float lineHeight = 26;
     Image& picture = buildImage(kind.picture);
     centerOn(picture, buildImage("comp_item_bg", 22, 22));
@@ -20,18 +21,18 @@ void ResItem::initUI()
                .color = parchment::value,
                .align = TextAlign::left,
                .isOneLine = true});
-    const auto buildLine = [this](float x, float y)
+    const auto buildLine = [this](float y, TextAlign align)
     {
-        return &buildText({.area = {x, y, 240, lineHeight},
+        return &buildText({.area = {textX, y, rightEdge - textX, lineHeight},
                            .size = 18,
                            .color = parchment::value,
-                           .align = TextAlign::left,
+                           .align = align,
                            .isOneLine = true});
     };
-    ownedText = buildLine(textX + 116, 13);
-    productionText = buildLine(textX, 48);
-    upkeepText = buildLine(textX, 48 + lineHeight);
-    capacityText = buildLine(textX, 48 + 2 * lineHeight);
+    ownedText = buildLine(13, TextAlign::right);
+    productionText = buildLine(48, TextAlign::left);
+    upkeepText = buildLine(48 + lineHeight, TextAlign::left);
+    capacityText = buildLine(48 + 2 * lineHeight, TextAlign::left);
     refresh();
 }
 

@@ -92,7 +92,7 @@ void ResView::buildRows()
         buildDragButton({.picture = "comp_button_green_138_69",
                          .caption = L("0116014"),
                          .x = panelX + 368,
-                         .y = y + 40,
+                         .y = y + 50,
                          .name = "buy_" + std::string(kind.nameId)},
                         &kind);
         y += rowHeight;
