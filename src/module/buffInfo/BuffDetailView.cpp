@@ -4,6 +4,7 @@
 #include "core/view/Placing.h"
 #include "display/RowList.h"
 #include "module/buffInfo/BuffProps.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/item/ItemLogic.h"
 
@@ -28,6 +29,11 @@ void BuffDetailView::initUI()
                .area = {bg->x() + 140, top + 10, 350, 102},
                .align = TextAlign::left});
 
+    const bool isFull = kind.items.back() != 0;
+    if (!isFull)
+    {
+        addSketch(*this, bg->y() + bgH - 24);
+    }
     constexpr float headerHeight = 124;
     buildImage("mission_hr", bg->x() + 10, top + headerHeight - 4);
     list = &addChild<RowList>(Point{bg->width(), bgH - headHeight - headerHeight - 16}, PropsItemView::H);

@@ -3,6 +3,7 @@
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "model/ConstructInfo.h"
+#include "module/comp/Panels.h"
 #include "module/sub/OrderTime.h"
 #include "module/sub/RequirementList.h"
 #include "net/requests/MessageSender.h"
@@ -25,6 +26,11 @@ NextLevelView::NextLevelView(const ConstructInfo& construct, int pictured, std::
 void NextLevelView::initUI()
 {
     DetailView::initUI();
+    constexpr std::size_t shortList = 2;
+    if (order.needs.size() <= shortList)
+    {
+        addSketch(*this, buttonY - 10);
+    }
     buildText({.text = order.hint,
                .area = {left, headBottom, right - left, 30},
                .color = parchment::warning,

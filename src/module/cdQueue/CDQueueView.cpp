@@ -193,7 +193,7 @@ void CDQueueView::addLine(Row& row, float y)
     buildImage({.picture = "comp_queue_bg", .parent = row.line});
     row.progress = &buildImage({.picture = "comp_queue_bg2", .parent = row.line});
     row.label = &buildText({.area = {12, 0, 372, 46},
-                            .size = 17,
+                            .size = 18,
                             .color = engine::white,
                             .align = TextAlign::left,
                             .isOneLine = true,
@@ -201,8 +201,7 @@ void CDQueueView::addLine(Row& row, float y)
     buildDragButton({.picture = "comp_queue_speedup",
                      .caption = L(index == building ? "0101058" : "0129002"),
                      .x = 394,
-                     .y = 2,
-                     .size = 16,
+                     .size = 20,
                      .name = "speed_up",
                      .parent = row.line});
 }

@@ -95,6 +95,14 @@ void addPagePanel(Container& screen, float top, float bottom)
     screen.addChild(panel);
 }
 
+Image& addSketch(Container& screen, float bottom)
+{
+    auto& sketch = screen.addChild<Image>(Picture("comp_sketch"));
+    sketch.setTouchable(false);
+    sketch.setPosition((static_cast<float>(View::stageW) - sketch.width()) / 2, bottom - sketch.height());
+    return sketch;
+}
+
 void addListEnd(Container& screen, float y)
 {
     constexpr float fading = 80; // The rule fades towards its ends: they lie beyond the stage.

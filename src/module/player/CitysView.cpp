@@ -2,6 +2,7 @@
 
 #include "Assets.h"
 #include "module/comp/DragButton.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/player/PlayerInfoLogic.h"
 
@@ -35,6 +36,7 @@ void CitysView::initUI()
                 .size = 20,
                 .color = parchment::title});
     buildImage("mission_hr", left, 120, bg->width() - 60);
+    addSketch(*this, bg->y() + bgH - 40);
     buildCities(140);
     if (PlayerInfoLogic::ins().playerInfo.cityArr.size() == 1)
     {
@@ -73,7 +75,10 @@ DragButton& CitysView::buildCityItem(int index, float top, std::string_view pict
 
 void CitysView::buildAdvice(float top)
 {
-    buildText({.text = L("0115013"), .area = {leftMargin(), top, 400, 30}, .align = TextAlign::left});
+    buildText({.text = L("0115013"),
+               .area = {leftMargin(), top, 400, 30},
+               .color = parchment::title,
+               .align = TextAlign::left});
     buildText({.text = L("0115014"),
                .area = {leftMargin(), top + 50, 400, 170},
                .size = 18,

@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "display/RowList.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/props/PropsItemView.h"
 
@@ -32,6 +33,7 @@ void PropsView::initUI()
                           .x = bg->x() + 310,
                           .y = bottom - 110,
                           .name = "button_ok"});
+    sketch = &addSketch(*this, bottom - listBottom - 6);
     list = &addChild<RowList>(Point{bg->width(), bgH - listTop - listBottom}, PropsItemView::H);
     list->setPosition(bg->x(), bg->y() + listTop);
 }
@@ -75,6 +77,8 @@ void PropsView::fill(const PropsLogic::ItemList& items)
         list->addRow<PropsItemView>(*item);
     }
     list->setContentPosition({});
+    constexpr std::size_t shortList = 2;
+    sketch->setVisible(items.size() <= shortList);
 }
 
 void PropsView::onTriggered(Event& event)

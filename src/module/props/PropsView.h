@@ -30,5 +30,6 @@ private:
     void refresh();
 
     Button* okBtn = nullptr;
+    Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
 };

@@ -30,6 +30,7 @@ void QuestPage::initUI()
     constexpr float belowStage = 20;
     View::initUI();
     addPagePanel(*this, TabScreen::pageTop, static_cast<float>(stageH) + belowStage);
+    sketch = &addSketch(*this, static_cast<float>(stageH) - 10);
     list = &addChild<RowList>(Point{QuestItem::width, listHeight}, QuestItem::height);
     list->setPosition(listPlace.x, listPlace.y);
 }
@@ -63,6 +64,8 @@ void QuestPage::fillList()
             rows.push_back(&list->addRow<QuestItem>(*quests[index], index, index + 1 == count));
         }
     }
+    constexpr std::size_t shortList = 5;
+    sketch->setVisible(rows.size() <= shortList);
     choose(chosen);
 }
 

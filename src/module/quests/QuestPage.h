@@ -27,7 +27,8 @@ private:
     void choose(int quest);
 
     int type;
-    int chosen = 0; ///< The quest whose details are open; 0: none.
+    int chosen = 0;          ///< The quest whose details are open; 0: none.
+    Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
     std::vector<QuestItem*> rows;
 };

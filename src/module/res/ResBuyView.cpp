@@ -4,6 +4,7 @@
 #include "core/view/TextLook.h"
 #include "display/RowList.h"
 #include "model/ItemInfo.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/comp/ValueBar.h"
 #include "module/item/ItemLogic.h"
@@ -60,6 +61,10 @@ void ResBuyView::initUI()
     {
         buildPurchase(y);
         y += purchaseHeight;
+    }
+    else
+    {
+        addSketch(*this, bg->y() + bgH - 80);
     }
     buildImage("mission_hr", bg->x() + 10, y, bg->width() - 20);
     items = &addChild<RowList>(Point{bg->width(), 2 * PropsItemView::H}, PropsItemView::H);

@@ -80,6 +80,10 @@ void InformationBox::initUI()
             {Requirement::other, L("0132015"), level + 1, PlayerInfoLogic::ins().playerInfo.trow});
     }
     addPagePanel(*this, top);
+    if (requirements.empty())
+    {
+        addSketch(*this, buttonsY - 10);
+    }
     buildDescription();
     auto& needs = addChild<RequirementList>();
     needs.setPosition(panelX, top + 254);

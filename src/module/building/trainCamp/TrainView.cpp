@@ -16,8 +16,8 @@ void TrainView::initUI()
 
 void TrainView::buildTabs()
 {
-    auto& tabs = buildTabBar({.up = "comp_queue_up",
-                              .down = "comp_queue_down",
+    auto& tabs = buildTabBar({.up = "comp_button_tab_up_98_46",
+                              .down = "comp_button_tab_down_98_46",
                               .tabs = {{L("0127009"), "kind_train"},
                                        {L("0127010"), "kind_attack"},
                                        {L("0127011"), "kind_defence"},
@@ -25,7 +25,7 @@ void TrainView::buildTabs()
                                        {L("0127013"), "kind_life"}},
                               .x = 38,
                               .y = TabScreen::pageTop + 6,
-                              .gap = 8.5F,
+                              .gap = 2.5F,
                               .size = 17});
     tabs.setIndex(0, Announce::no);
     tabs.addEventListener(UiEvent::change, this, &TrainView::onTabChosen);

@@ -17,7 +17,7 @@ BuyView::BuyView()
 {
     lastColumnId = "0105011";
     bottom = 856;
-    action = {.picture = "comp_queue_speedup", .caption = L("0105012"), .size = 18, .name = "buy"};
+    action = {.picture = "comp_button_green_106_46", .caption = L("0105012"), .size = 18, .name = "buy"};
 }
 
 void BuyView::initUI()
