@@ -5,8 +5,8 @@
 #include <algorithm>
 #include <utility>
 
-ResInfoItem::ResInfoItem(std::string resName, engine::Color color)
-    : pictureName(std::move(resName)), textColor(color)
+ResInfoItem::ResInfoItem(std::string resName, engine::Color color, float numberWidth)
+    : pictureName(std::move(resName)), textColor(color), room(numberWidth)
 {
     setTouchable(false);
 }
@@ -22,7 +22,6 @@ void ResInfoItem::initUI()
 
 void ResInfoItem::setValue(int value)
 {
-    constexpr float room = 58; // Six of them stand side by side.
     amount->setText(NumUtil::toK(value));
     amount->setScale(1);
     amount->setScale(std::min(1.0F, room / amount->width()));

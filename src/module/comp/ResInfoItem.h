@@ -6,7 +6,8 @@
 class ResInfoItem : public View
 {
 public:
-    ResInfoItem(std::string resName, engine::Color color);
+    /// `numberWidth`: what the longest amounts shrink to.
+    ResInfoItem(std::string resName, engine::Color color, float numberWidth = 58);
 
     void setValue(int value);
 
@@ -16,5 +17,6 @@ protected:
 private:
     std::string pictureName;
     engine::Color textColor;
+    float room;
     TextField* amount = nullptr;
 };

@@ -111,14 +111,14 @@ void ReadReport::buildFacts()
 
 void ReadReport::buildSummary()
 {
-    constexpr float column = 226;
+    constexpr float column = 208;
     const auto wide = static_cast<float>(stageW);
     const float top = static_cast<float>(stageH) - BottomBar::H - summaryHeight - 20;
     buildImage(Assets::getTexture("mail_report_summary_bg"), 0, top, wide);
     const auto build = [&](float x, float y) {
         return &buildText({.area = {x, top + y, column, 40}, .color = parchment::value, .isOneLine = true});
     };
-    constexpr float attackerX = 35;
+    constexpr float attackerX = 44;
     const float defenderX = wide - attackerX - column;
     attackerText = build(attackerX, 42);
     defenderText = build(defenderX, 42);
@@ -157,8 +157,8 @@ void ReadReport::onMail(const MailInfo& mail)
 std::string ReadReport::subject() const
 {
     return data->kind == Report::CSpyWarPara
-               ? data->title + L("0114059") + std::to_string(data->iSpySoldier) + L("0114060") +
-                     std::to_string(data->iLossSoldier)
+               ? data->title + L("0114059") + NumUtil::withCommas(data->iSpySoldier) + L("0114060") +
+                     NumUtil::withCommas(data->iLossSoldier)
                : data->title;
 }
 

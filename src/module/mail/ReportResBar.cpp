@@ -8,8 +8,8 @@ void ReportResBar::initUI()
     constexpr std::array kinds{"food", "wood", "iron", "stone"};
     for (std::size_t kind = 0; kind < cells.size(); ++kind)
     {
-        cells[kind] =
-            &addChild<ResInfoItem>("comp_res_icon_" + std::string(kinds[kind]) + "_1s", parchment::value);
+        cells[kind] = &addChild<ResInfoItem>("comp_res_icon_" + std::string(kinds[kind]) + "_1s",
+                                             parchment::value, cellsApart - 36);
         cells[kind]->setX(static_cast<float>(kind) * cellsApart);
     }
 }
