@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/comp/RadioLines.h"
 #include "module/comp/SelectButton.h"
 #include "module/mail/MailLogic.h"
 
@@ -25,6 +26,7 @@ void BottomBar::initUI()
                                  .x = left + 8,
                                  .y = 28,
                                  .name = "check_all"});
+    widen(*allBox, 96, 70);
     const auto build = [this](std::string_view textId, std::string color, float x, std::string name)
     {
         return &buildButton({.picture = "comp_button_" + color + "_153_69",

@@ -37,6 +37,8 @@ void MailList::initUI()
     const float height =
         static_cast<float>(stageH) - MailTabBar::Y - MailTabBar::H - MailPage::H - BottomBar::H;
     addPagePanel(*this, 0, height);
+    sketch = &addSketch(*this, height - 2 * edge);
+    sketch->setVisible(false);
     list = &addChild<RowList>(Point{MailListItem::width, height - 2 * edge}, MailListItem::H);
     list->setPosition((static_cast<float>(stageW) - MailListItem::width) / 2, edge);
     list->setBarEnabled(true);
@@ -61,6 +63,8 @@ void MailList::onMails()
         rows.push_back(&list->addRow<MailListItem>(mail));
     }
     list->setContentPosition({});
+    constexpr std::size_t shortList = 2;
+    sketch->setVisible(rows.size() <= shortList);
 }
 
 void MailList::onSent()

@@ -21,6 +21,7 @@ private:
     void onSent();
     std::vector<std::int64_t> getSelectedMails() const;
 
+    Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
     std::vector<MailListItem*> rows;
 };

@@ -27,6 +27,8 @@ void ReadMail::initUI()
     MailPaper::initUI();
     const float foot = static_cast<float>(stageH) - BottomBar::H;
     addPagePanel(*this, panelTop, foot - 12);
+    sketch = &addSketch(*this, foot - 36);
+    sketch->setVisible(false);
     buildHead();
     paper = &addChild<Slip>(Slip::DIRECTION_VERTICAL,
                             Rect{0, 0, static_cast<float>(stageW) - 80, foot - 24 - contentTop});
@@ -116,6 +118,7 @@ void ReadMail::showContent()
     paper->addItem(text);
     paper->setContentPosition({});
     contentText = text.get();
+    sketch->setVisible(contentTop + text->height() < sketch->y());
 }
 
 void ReadMail::onButton(const DisplayObject& button)

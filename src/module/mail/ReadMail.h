@@ -30,6 +30,7 @@ private:
     TextField* titleText = nullptr;
     TextField* nameText = nullptr;
     TextField* timeText = nullptr;
+    Image* sketch = nullptr; ///< Only below a short letter.
     Slip* paper = nullptr;
     TextField* contentText = nullptr;
     Button* previousBtn = nullptr;

@@ -1,6 +1,7 @@
 #include "module/mail/WriteMail.h"
 
 #include "conf/LogicEventType.h"
+#include "module/comp/RadioLines.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
@@ -76,6 +77,7 @@ void WriteMail::buildKinds(float y)
             addChild<SelectButton>(Picture("comp_button_radio_up"), Picture("comp_button_radio_green_down"));
         button.setPosition(x, y);
         button.setName(std::move(name));
+        widen(button, 236, 48);
         buildText({.text = L(textId),
                    .area = {x + 46, y, 190, 36},
                    .color = wood::text,

@@ -1,5 +1,7 @@
 #include "module/optioin/SoundOption.h"
 
+#include "core/view/TouchBlocker.h"
+#include "module/comp/Panels.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
 #include "module/sound/SoundEventType.h"
@@ -16,7 +18,9 @@ void SoundOption::initUI()
 {
     OptionBase::initUI();
     backBtn = &buildReturn();
-    const float top = buildFrame(L("0156004")).y();
+    constexpr float height = 660;
+    const float top = buildFrame(L("0156004"), height).y();
+    addSketch(*this, top + height - 24);
     music = &buildSwitch("0156009", "music", top + 80);
     music->addEventListener(UiEvent::change, this, &SoundOption::onMusicChosen);
     effects = &buildSwitch("0156010", "effects", top + 160);
@@ -32,11 +36,14 @@ SelectGroup& SoundOption::buildSwitch(std::string_view labelId, const std::strin
 
     const auto buildRadio = [&](float x, std::string_view choice) -> SelectButton&
     {
-        return buildSelectButton({.up = "comp_button_radio_up",
-                                  .down = "comp_button_radio_green_down",
-                                  .x = x,
-                                  .y = y + 7,
-                                  .name = name + std::string(choice)});
+        constexpr float wordWidth = 65;
+        SelectButton& radio = buildSelectButton({.up = "comp_button_radio_up",
+                                                 .down = "comp_button_radio_green_down",
+                                                 .x = x,
+                                                 .y = y + 7,
+                                                 .name = name + std::string(choice)});
+        radio.addChild<TouchBlocker>(wordWidth + 50, 62.F).setPosition(-wordWidth, -13); // Its word, too.
+        return radio;
     };
     SelectButton& onRadio = buildRadio(315, "_on");
     SelectButton& offRadio = buildRadio(455, "_off");
