@@ -137,6 +137,29 @@ TEST_F(AlliancesTest, answerAnApplicationAfterAWhile)
     EXPECT_EQ(apply(id).resultCode(), 1206002U);
 }
 
+TEST_F(AlliancesTest, answerWhoeverAppliedToTheirFormerHost)
+{
+    Alliance& alliance = enter(Member::host);
+    Visitor other{server};
+    other.enter("Ida");
+    practice::Lord& ida = std::next(server.world.lords.begin())->second;
+    practice::economy::setLevel(ida.cities.front(), BuildingDefine::Embassy, 5, 1);
+    Message request{.head = {.id = ProtocolCode::JoinAlliance},
+                    .body = Record::defaults(*Schema::ins().request(ProtocolCode::JoinAlliance))};
+    request.body.set("id", alliance.id);
+    EXPECT_TRUE(other.ask(request).isSuccess());
+    const auto waitForAnswer = [&]
+    {
+        server.skip(30);
+        other.takeNews();
+    };
+    waitForAnswer();
+    EXPECT_EQ(standingOf(server.world, ida).alliance, 0) << "a player decides";
+    enter(Member::viceHost);
+    waitForAnswer();
+    EXPECT_EQ(standingOf(server.world, ida).name, "Oakshield");
+}
+
 TEST_F(AlliancesTest, inviteWhoeverOpensAnEmbassy)
 {
     const auto list = [this]

@@ -1,11 +1,11 @@
-#include "Tour.h"
+#include "Traveller.h"
 #include "module/player/PlayerInfoLogic.h"
 
 namespace
 {
 
 /// Joins and leads alliances with the grown town, whose lord has none.
-class AllianceTour : public Tour
+class AllianceTour : public Traveller
 {
 protected:
     /// Puts our lord into Oakshield, whose host is Sieglinde.
@@ -15,11 +15,10 @@ protected:
         wait(2);
     }
 
+    /// Ours, or for a lord without one the ways into another.
     void openAlliance()
     {
-        swipe({540, 910}, {300, 910}); // The button stands further on in the main bar.
-        wait(1);
-        tap("button_alliance");
+        tapInBar("button_alliance");
         wait(1);
     }
 

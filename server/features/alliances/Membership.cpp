@@ -26,13 +26,25 @@ void announceStanding(World& world, int lordId)
     }
 }
 
+/// Only those of players: neighbours are patient.
+void takeOverApplications(const World& world, Alliance& alliance)
+{
+    for (Petition& application : alliance.applications)
+    {
+        if (!isNeighbour(application.id))
+        {
+            application.answerTime = answerTimeOf(world, alliance);
+        }
+    }
+}
+
 /// The next in rank leads on, and the former host only if nobody else is there.
 void findNewHost(World& world, Alliance& alliance, int formerHost)
 {
     const auto claimOf = [formerHost](const Member& member)
     { return std::pair(member.lord != formerHost, member.role); };
     Member& successor = *std::ranges::max_element(alliance.members, {}, claimOf);
-    setRole(world, successor, Member::host);
+    setRole(world, alliance, successor, Member::host);
     note(world, alliance, Event::becameHost, {.source = world.findLord(successor.lord)->name});
 }
 
@@ -79,18 +91,22 @@ void appoint(World& world, Alliance& alliance, Lord& lord, Member::Role role)
     }
     if (Member* const host = alliance.find(alliance.hostId()); host && role == Member::host)
     {
-        setRole(world, *host, Member::ordinary);
+        setRole(world, alliance, *host, Member::ordinary);
     }
-    setRole(world, *alliance.find(lord.id), role);
+    setRole(world, alliance, *alliance.find(lord.id), role);
     if (alliance.hostId() == 0)
     {
         findNewHost(world, alliance, lord.id);
     }
 }
 
-void setRole(World& world, Member& member, Member::Role role)
+void setRole(World& world, Alliance& alliance, Member& member, Member::Role role)
 {
     member.role = role;
+    if (role == Member::host)
+    {
+        takeOverApplications(world, alliance);
+    }
     announceStanding(world, member.lord);
 }
 

@@ -21,8 +21,9 @@ void join(World& world, Alliance& alliance, Lord& lord);
 /// Gives a lord that role, as a member or not yet. There is always one host.
 void appoint(World& world, Alliance& alliance, Lord& lord, Member::Role role);
 
-/// Gives a member another role, whoever has it already.
-void setRole(World& world, Member& member, Member::Role role);
+/// Gives a member another role, whoever has it already. A new host answers the players who have
+/// applied.
+void setRole(World& world, Alliance& alliance, Member& member, Member::Role role);
 
 /// Lets a lord go. If that was the host, another officer leads on, and without members the alliance ends.
 void remove(World& world, Alliance& alliance, const Lord& lord);

@@ -20,14 +20,14 @@ void appoint(Call& call, Alliance& alliance, Member& member, const Lord& lord)
     constexpr int mostViceHosts = 10; // The game shows no more.
     require(std::ranges::count(alliance.members, int(Member::viceHost), &Member::role) < mostViceHosts,
             Refusal::tooManyViceHosts);
-    setRole(call.world, member, Member::viceHost);
+    setRole(call.world, alliance, member, Member::viceHost);
     note(call.world, alliance, Event::appointed,
          {.source = call.lord.name, .target = lord.name, .targetId = lord.id});
 }
 
 void demote(Call& call, Alliance& alliance, Member& member, const Lord& lord)
 {
-    setRole(call.world, member, Member::ordinary);
+    setRole(call.world, alliance, member, Member::ordinary);
     note(call.world, alliance, Event::demoted,
          {.source = call.lord.name, .target = lord.name, .targetId = lord.id});
 }
@@ -88,8 +88,8 @@ void handOver(Call& call)
     require(successor, Refusal::successorIsNoMember);
     require(lord->id != call.lord.id, Refusal::isHostAlready);
     require(isNeighbour(lord->id) || hasEmbassy(*lord, embassyOfHost), Refusal::embassyOfSuccessorTooLow);
-    setRole(call.world, *alliance.find(call.lord.id), Member::ordinary);
-    setRole(call.world, *successor, Member::host);
+    setRole(call.world, alliance, *alliance.find(call.lord.id), Member::ordinary);
+    setRole(call.world, alliance, *successor, Member::host);
     note(call.world, alliance, Event::becameHost, {.source = lord->name});
 }
 
@@ -107,8 +107,8 @@ void useSceptre(Call& call)
     const Lord& replaced = *call.world.findLord(other->lord);
     require(isMissed(call.world, replaced), isForHost ? Refusal::hostIsNotAway : Refusal::viceHostIsNotAway);
     useItem(call, sceptre);
-    setRole(call.world, own, isForHost ? Member::host : Member::viceHost);
-    setRole(call.world, *other, Member::ordinary);
+    setRole(call.world, alliance, *other, Member::ordinary);
+    setRole(call.world, alliance, own, isForHost ? Member::host : Member::viceHost);
     note(call.world, alliance, isForHost ? Event::becameHost : Event::becameViceHost,
          {.source = call.lord.name});
     if (!isForHost)
