@@ -2,17 +2,15 @@
 
 #include "engine/text/Letters.h"
 #include "module/comp/InputBg.h"
-#include "module/comp/RadioLines.h"
+#include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
+#include "module/rank/RankChoice.h"
 #include "module/rank/Ranklogic.h"
 #include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/TextUtil.h"
-
-#include <algorithm>
-#include <utility>
 
 namespace
 {
@@ -24,22 +22,12 @@ constexpr int byName = 0; ///< In the order of the radio buttons.
 void RankSearch::initUI()
 {
     View::initUI();
-    constexpr Point choice{104, height};
-    const std::vector<RadioLine> lines{{"search_by_name", {0, 0, choice.x, choice.y}},
-                                       {"search_by_rank", {choice.x, 0, choice.x, choice.y}}};
-    searchBar = &addRadios(*this, lines);
+    constexpr float choiceWidth = 104;
+    const std::vector<RankChoice::Line> ways{{"0109010", "search_by_name"}, {"0109011", "search_by_rank"}};
+    searchBar = &addChild<RankChoice>(ways, choiceWidth).radios();
     searchBar->setIndex(byName, Announce::no);
     searchBar->addEventListener(UiEvent::change, this, &RankSearch::searchChange);
-    for (const auto& [textId, line] : {std::pair("0109010", 0), {"0109011", 1}})
-    {
-        buildText({.text = L(textId),
-                   .area = {lines[line].area.x + 42, 0, choice.x - 46, choice.y},
-                   .size = 18,
-                   .color = wood::text,
-                   .align = TextAlign::left,
-                   .isOneLine = true});
-    }
-    constexpr float entryX = 2 * choice.x + 4;
+    constexpr float entryX = 2 * choiceWidth + 4;
     addChild<InputBg>(208.F, 44.F).setPosition(entryX, 3);
     t = &buildInput({.size = 26, .color = parchment::text, .maxChars = 20},
                     {.area = {entryX + 4, 4, 200, 41}, .name = "input_search"});

@@ -10,8 +10,6 @@ struct Message;
 class RankSearch : public View
 {
 public:
-    static constexpr float height = 50;
-
     /// The entry begins anew, what it is for stays.
     void searchIn(int ranking);
 

@@ -2,8 +2,8 @@
 
 #include "conf/LogicEventType.h"
 #include "core/layer/LayerType.h"
-#include "module/comp/RadioLines.h"
 #include "module/comp/SelectGroup.h"
+#include "module/rank/RankChoice.h"
 #include "module/rank/RankKind.h"
 #include "module/rank/RankList.h"
 #include "module/rank/RankPager.h"
@@ -14,6 +14,8 @@
 #include "module/sub/TabHead.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -96,30 +98,15 @@ void RankView::onChange(Event& event)
 
 void RankView::buildOrders()
 {
-    constexpr float width = 132;
-    std::vector<RadioLine> lines;
+    constexpr float choiceWidth = 132;
+    std::vector<RankChoice::Line> lines;
     for (const RankOrder& each : kind->orders)
     {
-        const float x = width * static_cast<float>(lines.size());
-        lines.push_back({"order_" + std::string(each.field), {x, 0, width, RankSearch::height}});
+        lines.push_back({each.headingId, "order_" + std::string(each.field)});
     }
-    SelectGroup& radios = addRadios(*selectBar, lines);
-    for (int index = 0; const RankOrder& each : kind->orders)
-    {
-        const float x = lines[index].area.x;
-        buildText({.text = L(each.headingId),
-                   .area = {x + 42, 0, width - 46, RankSearch::height},
-                   .size = 18,
-                   .color = wood::text,
-                   .align = TextAlign::left,
-                   .isOneLine = true,
-                   .parent = selectBar});
-        if (each.type == order)
-        {
-            radios.setIndex(index, Announce::no);
-        }
-        ++index;
-    }
+    SelectGroup& radios = selectBar->addChild<RankChoice>(std::move(lines), choiceWidth).radios();
+    const auto chosen = std::ranges::find(kind->orders, order, &RankOrder::type);
+    radios.setIndex(static_cast<int>(chosen - kind->orders.begin()), Announce::no);
     radios.addEventListener(UiEvent::change, this, &RankView::selectChange);
 }
 
