@@ -64,10 +64,17 @@ void AllianceInfoView::buildFacts()
     rankText = &buildFact("0113113", "", place(rightColumn, 1));
     pointText = &buildFact("0113114", "10000000/10000000", place(left, 2));
     levelText = &buildFact("0113115", "", place(left, 3));
-    plusBtn = &buildButton({.picture = "comp_button_plus",
-                            .x = rightColumn - 4,
-                            .y = place(0, 2).y - 6,
-                            .name = "button_points"});
+    plusBtn = &buildButton({.picture = "comp_button_plus", .y = place(0, 2).y - 6, .name = "button_points"});
+    placePlus();
+    constexpr Point arms{90, 105};
+    buildImage("comp_arms_alliance", right - arms.x, place(0, 1).y, arms.x, arms.y);
+}
+
+/// Right behind the points.
+void AllianceInfoView::placePlus()
+{
+    const Rect points = pointText->textBounds();
+    plusBtn->setX(left + points.x + points.width + 6);
 }
 
 TextField& AllianceInfoView::buildFact(std::string_view captionId, std::string value, Point place)
@@ -188,6 +195,7 @@ void AllianceInfoView::showProfile()
     showFact(*hostText, L("0113111"), info.getRecord("master").getText("name"));
     showFact(*memberText, L("0113112"), NumUtil::outOf(info.getInt("membernum"), info.getInt("maxmember")));
     showFact(*pointText, L("0113114"), NumUtil::outOf(info.getInt("score"), info.getInt("nextscore")));
+    placePlus();
     showFact(*rankText, L("0113113"), std::to_string(info.getInt("rank")));
     showFact(*levelText, L("0113115"), std::to_string(info.getInt("level")));
     introduction->setText(info.getText("memo"));

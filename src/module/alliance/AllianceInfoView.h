@@ -16,6 +16,7 @@ protected:
 
 private:
     void buildFacts();
+    void placePlus();
     void buildTexts();
     TextField& buildFact(std::string_view captionId, std::string value, Point place);
     TextField& buildBox(std::string_view captionId, float y, float width, std::string_view textId);

@@ -88,6 +88,12 @@ void PlayerInfoView::buildFacts()
     attackText = &buildFact("0115004", "", {rightColumn, factsTop, rightWidth, 32});
     defenceText = &buildFact("0115003", "", {rightColumn, factsTop + lineHeight, rightWidth, 32});
     showStrength();
+    if (player().nationID != 0)
+    {
+        constexpr Point arms{66, 77};
+        buildImage("comp_arms_" + std::to_string(player().nationID), plusLeft + 44 - arms.x,
+                   factsTop + 2 * lineHeight, arms.x, arms.y);
+    }
     attackBtn = &buildButton(
         {.picture = "comp_button_plus", .x = plusLeft, .y = factsTop - 6, .name = "button_attack"});
     defenceBtn = &buildButton({.picture = "comp_button_plus",
@@ -107,8 +113,8 @@ TextField& PlayerInfoView::buildFact(std::string_view labelId, const std::string
 
 void PlayerInfoView::showStrength()
 {
-    showFact(*attackText, L("0115004"), std::to_string(player().fnum));
-    showFact(*defenceText, L("0115003"), std::to_string(player().cnum));
+    showFact(*attackText, L("0115004"), NumUtil::withCommas(player().fnum));
+    showFact(*defenceText, L("0115003"), NumUtil::withCommas(player().cnum));
 }
 
 void PlayerInfoView::buildCityList()
@@ -130,10 +136,15 @@ void PlayerInfoView::buildCityList()
 
 void PlayerInfoView::fillCityList()
 {
+    constexpr std::size_t rowsInView = 5;
     list->clearRows();
     for (const SimpleCity& city : player().cityArr)
     {
         addCity(city);
+    }
+    for (std::size_t row = player().cityArr.size(); row < rowsInView; ++row)
+    {
+        addRule(list->addRow<Container>());
     }
 }
 
@@ -152,6 +163,11 @@ void PlayerInfoView::addCity(const SimpleCity& city)
                .area = {rightColumn, 0, 180, rowHeight},
                .parent = &row});
     buildImage({.picture = "comp_arrow_right_2s", .x = 505, .y = 15, .parent = &row});
+    addRule(row);
+}
+
+void PlayerInfoView::addRule(Container& row)
+{
     buildImage({.picture = "comp_hr_item", .x = panelLeft, .y = rowHeight - 4, .parent = &row});
 }
 

@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 AllianceCard::AllianceCard(const Record& allianceinfo, const std::vector<AllianceMember>& members)
     : info(allianceinfo)
@@ -24,17 +25,25 @@ void AllianceCard::initUI()
 {
     View::initUI();
     constexpr float lineHeight = 38;
+    constexpr float factsLeft = 116; // Beside the arms.
     constexpr float buttonWidth = 135;
-    const std::vector<Fact> facts{
-        {"0109035", info.getText("name")},
-        {"0109036", NumUtil::outOf(info.getInt("membernum"), info.getInt("maxmember"))},
-        {"0109037", std::to_string(info.getInt("level"))},
-        {"0109038", info.getRecord("owner").getText("name")},
-        {"0109039", std::to_string(info.getInt("rank"))}};
-    addChild<FactList>(facts, FactList::Look{{width - buttonWidth - 12, lineHeight}, 20});
+    constexpr float buttonLeft = width - buttonWidth;
+    buildImage("comp_arms_alliance", 0, 40);
+    const auto addFacts = [this](std::vector<Fact> facts, int firstLine, float right)
+    {
+        addChild<FactList>(std::move(facts), FactList::Look{{right - factsLeft, lineHeight}, 20})
+            .setPosition(factsLeft, static_cast<float>(firstLine) * lineHeight);
+    };
+    addFacts({{"0109035", info.getText("name")},
+              {"0109036", NumUtil::outOf(info.getInt("membernum"), info.getInt("maxmember"))},
+              {"0109037", std::to_string(info.getInt("level"))}},
+             0, width);
+    addFacts({{"0109038", info.getRecord("owner").getText("name")},
+              {"0109039", std::to_string(info.getInt("rank"))}},
+             3, buttonLeft - 12);
     applyBtn = &buildButton({.picture = "comp_button_blue_135_69",
                              .caption = L("0109025"),
-                             .x = width - buttonWidth,
+                             .x = buttonLeft,
                              .y = 3.5F * lineHeight - 69.F / 2,
                              .name = "card_apply"});
     applyBtn->setVisible(PlayerInfoLogic::ins().playerInfo.familyID == 0);
@@ -64,11 +73,11 @@ void AllianceCard::buildOfficers(float y)
     constexpr float rowHeight = 40;
     constexpr float headHeight = 38;
     constexpr std::size_t rowsInView = 6;
-    columns = {{L("0109041"), 10, 176},
+    columns = {{L("0109041"), 20, 166},
                {L("0109042"), 190, 96, TextAlign::right},
-               {L("0109043"), 296, 66, TextAlign::center},
-               {L("0109044"), 370, 100, TextAlign::center}};
-    buildImage("comp_table_head_bg", 0, y, width, headHeight);
+               {L("0109043"), 294, 66, TextAlign::center},
+               {L("0109044"), 364, 96, TextAlign::center}};
+    buildImage("comp_detail_title_bg", 0, y);
     for (const AllianceRow::Column& column : columns)
     {
         buildText({.text = column.heading,

@@ -16,5 +16,9 @@ void FactList::initUI()
                             .name = "fact_" + std::string(fact.labelId)}),
                  L(fact.labelId), fact.value);
         y += look.line.y;
+        if (look.isRuled)
+        {
+            buildImage("popup_hr", 0, y - 4, look.line.x);
+        }
     }
 }

@@ -21,6 +21,7 @@ public:
     {
         Point line; ///< The size of one.
         float size; ///< Of the letters.
+        bool isRuled = false;
     };
 
     FactList(std::vector<Fact> shown, const Look& wanted) : facts(std::move(shown)), look(wanted) {}

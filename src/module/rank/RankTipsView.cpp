@@ -56,17 +56,29 @@ void RankTipsView::initUI()
     buildActions();
 }
 
+/// The first three stand beside the arms of the nation.
 void RankTipsView::buildFacts()
 {
+    constexpr float armsWidth = 122;
+    constexpr float lineHeight = 48;
+    const int nation = lord.getInt("nationid");
     const std::int64_t prestige = lord.getNumber("point");
-    const std::vector<Fact> facts{{"0109027", lord.getText("name")},
-                                  {"0109028", L(nationTextId(lord.getInt("nationid")))},
-                                  {"0109029", titleOf(prestige)},
-                                  {"0109030", NumUtil::withCommas(prestige)},
-                                  {"0109031", std::to_string(lord.getNumber("seq"))},
-                                  {"0109032", lord.getRecord("maincity").getText("name")},
-                                  {"0109033", lord.getText("familyname")}};
-    page->addChild<FactList>(facts, FactList::Look{{AllianceCard::width, 60}, 24});
+    if (!nationTextId(nation).empty())
+    {
+        buildImage({.picture = "comp_arms_" + std::to_string(nation), .y = 20, .parent = page});
+    }
+    const std::vector<Fact> person{{"0109027", lord.getText("name")},
+                                   {"0109028", L(nationTextId(nation))},
+                                   {"0109029", titleOf(prestige)}};
+    const FactList::Look large{{AllianceCard::width - armsWidth, lineHeight}, 24};
+    page->addChild<FactList>(person, large).setPosition(armsWidth, 4);
+    const std::vector<Fact> standing{{"0109030", NumUtil::withCommas(prestige)},
+                                     {"0109031", std::to_string(lord.getNumber("seq"))},
+                                     {"0109032", lord.getRecord("maincity").getText("name")},
+                                     {"0109033", lord.getText("familyname")}};
+    const FactList::Look ruled{{AllianceCard::width, 66}, 22, true};
+    buildImage({.picture = "popup_hr", .y = 162, .parent = page});
+    page->addChild<FactList>(standing, ruled).setY(166);
 }
 
 void RankTipsView::buildActions()
@@ -89,7 +101,7 @@ Button* RankTipsView::buildAction(int place, std::string_view captionId, std::st
     return &buildButton({.picture = "comp_button_blue_247_69",
                          .caption = L(captionId),
                          .x = (AllianceCard::width - width) / 2,
-                         .y = 490 + 89 * static_cast<float>(place),
+                         .y = 480 + 85 * static_cast<float>(place),
                          .name = std::move(name),
                          .parent = page});
 }
