@@ -3,6 +3,7 @@
 #include "module/act/ActLink.h"
 #include "module/act/NewSeverLogic.h"
 #include "module/act/NewSeverPart.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 
 #include <algorithm>
@@ -23,6 +24,7 @@ NewSeverView::NewSeverView() : EventView(820, "0123001")
 void NewSeverView::initUI()
 {
     EventView::initUI();
+    addSketch(*this, bg->y() + bgH - 20);
     page = &addChild<Container>();
     buildOverview();
 }
