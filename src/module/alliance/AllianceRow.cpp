@@ -69,7 +69,7 @@ void AllianceRow::addTap(std::string name, std::any data)
 
 void AllianceRow::addAction(const std::string& kind, int place, std::string name, std::any data)
 {
-    constexpr Point size{90, 50};
+    constexpr Point size{70, 50};
     constexpr float gap = 6;
     constexpr float margin = 10; // As wide as the texts keep at the other end.
     const std::string picture = "alliance_button_" + kind;

@@ -79,7 +79,7 @@ void FoundingPage::initUI()
         .top = listTop,
         .height = 300,
         .rowHeight = 85,
-        .columns = {{L("0113014"), 10, 172}, {"", 186, 108}},
+        .columns = {{L("0113014"), 10, 206}, {"", 220, 114}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); },
         .hasPager = false,
         .parchmentAbove = 0});

@@ -62,9 +62,9 @@ void MemberListView::initUI()
     knownRole = PlayerInfoLogic::ins().playerInfo.frank;
     list = &addChild<AllianceList>(AllianceList::Settings{
         .top = AllianceView::pageTop + 8,
-        .columns = {{L("0113045"), 10, 156},
-                    {L("0113046"), 166, 50, TextAlign::center},
-                    {L("0113047"), 220, 82, TextAlign::center}},
+        .columns = {{L("0113045"), 10, 170},
+                    {L("0113046"), 186, 50, TextAlign::center},
+                    {L("0113047"), 244, 90, TextAlign::center}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
     addChild<CardOpener>();
 }

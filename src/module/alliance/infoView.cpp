@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
-#include "module/comp/Panels.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -16,11 +15,8 @@ infoView::infoView(Type wanted) : SidePanel(wanted == introduction ? "0113137" :
 void infoView::initUI()
 {
     SidePanel::initUI();
-    constexpr Point size{504, 690};
-    constexpr float edge = 12;
-    addPagePanel(*this, pageTop, pageTop + size.y + 2 * edge);
-    auto& frame = addChild<TextFrame>(size);
-    frame.setPosition((static_cast<float>(stageW) - size.x) / 2, pageTop + edge);
+    auto& frame = addChild<TextFrame>(Point{528, 670});
+    frame.setPosition(24, pageTop);
     text = &frame.text();
     text->setName("whole_text");
 }

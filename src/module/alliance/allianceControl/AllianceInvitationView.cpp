@@ -14,7 +14,7 @@ void AllianceInvitationView::initUI()
     LetterPanel::initUI();
     buildList({.top = pageTop + 8,
                .height = 600,
-               .columns = {{L("0113126"), 10, 176}, {L("0113132"), 190, 110, TextAlign::center}},
+               .columns = {{L("0113126"), 10, 206}, {L("0113132"), 220, 114, TextAlign::center}},
                .hasPager = false});
 }
 

@@ -12,8 +12,8 @@
 namespace
 {
 
-constexpr float rowHeight = 110;
-constexpr float rowsTop = 20;
+constexpr float rowHeight = 136;
+constexpr float rowsTop = 4;
 
 } // namespace
 
@@ -24,17 +24,17 @@ DistributeAttributeView::DistributeAttributeView() : SidePanel("0113143")
 void DistributeAttributeView::initUI()
 {
     SidePanel::initUI();
-    addPagePanel(*this, pageTop, pageTop + 400);
+    addPagePanel(*this, pageTop, pageTop + 436);
     buildAttribute(attack, pageTop + rowsTop);
     buildAttribute(defence, pageTop + rowsTop + rowHeight);
-    freeText = &buildText({.area = {left + 10, pageTop + rowsTop + 2 * rowHeight, width - 20, 50},
-                           .size = 22,
+    freeText = &buildText({.area = {left + 10, pageTop + rowsTop + 2 * rowHeight + 4, width - 20, 56},
+                           .size = 24,
                            .color = parchment::value,
                            .name = "free_points"});
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",
                           .caption = L("0113136"),
                           .x = (static_cast<float>(stageW) - 247) / 2,
-                          .y = pageTop + 310,
+                          .y = pageTop + 342,
                           .name = "button_ok"});
     flushData();
 }
@@ -51,12 +51,18 @@ void DistributeAttributeView::buildAttribute(Attribute& attribute, float y)
                             .y = y + (rowHeight - 50) / 2,
                             .name = name + "_" + kind});
     };
+    constexpr float pictureSize = 90;
+    constexpr float textLeft = left + 10 + pictureSize + 20;
+    const float middle = y + rowHeight / 2;
+    buildImage(Assets::getTexture("alliance_" + name), left + 10, middle - pictureSize / 2);
+    buildImage("comp_item_bg", left + 4, middle - 51);
     buildText({.text = L(attribute.captionId),
-               .area = {left + 10, y + 18, 180, 36},
-               .size = 22,
+               .area = {textLeft, middle - 36, 150, 36},
+               .size = 24,
                .color = parchment::value,
                .align = TextAlign::left});
-    attribute.bonusText = &buildText({.area = {left + 10, y + 54, 180, 32},
+    attribute.bonusText = &buildText({.area = {textLeft, middle, 150, 32},
+                                      .size = 22,
                                       .color = parchment::gain,
                                       .align = TextAlign::left,
                                       .name = name + "_bonus"});

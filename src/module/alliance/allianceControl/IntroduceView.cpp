@@ -19,34 +19,39 @@ IntroduceView::IntroduceView() : SidePanel("0113029")
 void IntroduceView::initUI()
 {
     SidePanel::initUI();
-    addPagePanel(*this, pageTop, pageTop + 390);
-    introduction = &buildField("0113137", pageTop + 20, "input_introduction");
-    announcement = &buildField("0113138", pageTop + 150, "input_announcement");
+    addPagePanel(*this, pageTop, pageTop + 518);
+    introduction = &buildField("0113137", pageTop + 16, "input_introduction");
+    announcement = &buildField("0113138", pageTop + 214, "input_announcement");
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",
                           .caption = L("0113136"),
                           .x = (static_cast<float>(stageW) - 247) / 2,
-                          .y = pageTop + 300,
+                          .y = pageTop + 424,
                           .name = "button_ok"});
 }
 
 TextInput& IntroduceView::buildField(std::string_view captionId, float y, std::string name)
 {
-    constexpr float height = 76;
+    constexpr float height = 146;
     constexpr float marginX = 14;
     constexpr float marginY = 12;
+    const Rect frame{left + 10, y + 32, width - 20, height};
     buildText({.text = L(captionId),
-               .area = {left + 10, y, width - 20, 30},
+               .area = {frame.x, y, frame.width, 30},
                .color = parchment::value,
                .align = TextAlign::left});
-    addChild<TextFrame>(Point{width, height}).setPosition(left, y + 32);
-    TextInput& field =
-        buildInput({.size = 22,
-                    .color = parchment::text,
-                    .maxChars = 20,
-                    .hAlign = engine::HorizontalAlign::left,
-                    .vAlign = engine::VerticalAlign::top},
-                   {.area = {left + marginX, y + 32 + marginY, width - 2 * marginX, height - 2 * marginY},
-                    .name = std::move(name)});
+    addChild<TextFrame>(Point{frame.width, frame.height}).setPosition(frame.x, frame.y);
+    TextInput& field = buildInput({.size = 22,
+                                   .color = parchment::text,
+                                   .maxChars = 20,
+                                   .hAlign = engine::HorizontalAlign::left,
+                                   .vAlign = engine::VerticalAlign::top},
+                                  {.area = {frame.x + marginX, frame.y + marginY, frame.width - 2 * marginX,
+                                            frame.height - 2 * marginY},
+                                   .name = std::move(name)});
+    // Other hands may have written more than the entry takes.
+    field.setWordWrap(true);
+    field.setShrinkToFit(false);
+    field.setCutOff(true);
     fix(field);
     return field;
 }

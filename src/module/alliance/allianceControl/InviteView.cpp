@@ -37,7 +37,7 @@ void InviteView::initUI()
     buildList({.top = pageTop + entryHeight,
                .columns = {{L("0113131"), 10, 230},
                            {L("0113132"), 246, 140, TextAlign::center},
-                           {L("0113133"), 396, 98, TextAlign::center}},
+                           {L("0113133"), 400, 90, TextAlign::right}},
                .parchmentAbove = entryHeight});
     entry = &addChild<NameEntry>(L("0113130"), "lord");
     entry->setPosition(left + 10, pageTop + 12);

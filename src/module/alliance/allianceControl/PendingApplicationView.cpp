@@ -22,9 +22,9 @@ void PendingApplicationView::initUI()
     LetterPanel::initUI();
     buildList({.top = pageTop + 8,
                .height = 600,
-               .columns = {{L("0113126"), 10, 150},
-                           {L("0113127"), 162, 78, TextAlign::right},
-                           {L("0113128"), 244, 50, TextAlign::right}}});
+               .columns = {{L("0113126"), 10, 156},
+                           {L("0113127"), 170, 86, TextAlign::right},
+                           {L("0113128"), 274, 56, TextAlign::right}}});
 }
 
 void PendingApplicationView::addListeners()
