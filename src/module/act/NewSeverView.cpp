@@ -24,7 +24,6 @@ NewSeverView::NewSeverView() : EventView(820, "0123001")
 void NewSeverView::initUI()
 {
     EventView::initUI();
-    addSketch(*this, bg->y() + bgH - 20);
     page = &addChild<Container>();
     buildOverview();
 }
@@ -44,6 +43,10 @@ void NewSeverView::buildPrizes(std::size_t part)
 {
     isClose = false;
     page->disposeChildren();
+    if (part == 0) // The other's prizes take the whole page.
+    {
+        addSketch(*page, bg->y() + bgH - 24);
+    }
     addPart(part, tops.front(), true);
 }
 

@@ -24,7 +24,8 @@ DistributeAttributeView::DistributeAttributeView() : SidePanel("0113143")
 void DistributeAttributeView::initUI()
 {
     SidePanel::initUI();
-    addPagePanel(*this, pageTop, pageTop + 436);
+    addPagePanel(*this, pageTop);
+    addSketch(*this, 928);
     buildAttribute(attack, pageTop + rowsTop);
     buildAttribute(defence, pageTop + rowsTop + rowHeight);
     freeText = &buildText({.area = {left + 10, pageTop + rowsTop + 2 * rowHeight + 4, width - 20, 56},

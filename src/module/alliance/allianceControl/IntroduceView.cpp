@@ -19,19 +19,20 @@ IntroduceView::IntroduceView() : SidePanel("0113029")
 void IntroduceView::initUI()
 {
     SidePanel::initUI();
-    addPagePanel(*this, pageTop, pageTop + 518);
+    addPagePanel(*this, pageTop);
+    addSketch(*this, 928);
     introduction = &buildField("0113137", pageTop + 16, "input_introduction");
-    announcement = &buildField("0113138", pageTop + 214, "input_announcement");
+    announcement = &buildField("0113138", pageTop + 196, "input_announcement");
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",
                           .caption = L("0113136"),
                           .x = (static_cast<float>(stageW) - 247) / 2,
-                          .y = pageTop + 424,
+                          .y = pageTop + 388,
                           .name = "button_ok"});
 }
 
 TextInput& IntroduceView::buildField(std::string_view captionId, float y, std::string name)
 {
-    constexpr float height = 146;
+    constexpr float height = 130;
     constexpr float marginX = 14;
     constexpr float marginY = 12;
     const Rect frame{left + 10, y + 32, width - 20, height};
