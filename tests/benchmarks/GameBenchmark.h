@@ -3,6 +3,7 @@
 #include "engine/platform/MainLoop.h"
 #include "tour/Tour.h"
 
+#include <chrono>
 #include <ctime>
 #include <fstream>
 #include <functional>
@@ -50,6 +51,20 @@ protected:
                             {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
             });
         stage.touch(1, engine::TouchPhase::ended, from);
+    }
+
+    /// How long we work from a player's act until something is reached, without what moves on the way.
+    double millisecondsUntil(const std::function<void()>& act, const std::function<bool()>& isReached)
+    {
+        const auto start = std::chrono::steady_clock::now();
+        act();
+        while (!isReached())
+        {
+            engine::MainLoop::ins().skip(17);
+            app().turn();
+            server.turn();
+        }
+        return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
     }
 
     static double megabytes()

@@ -8,8 +8,6 @@
 #include "module/map/field/FieldLogic.h"
 #include "module/map/town/TownLogic.h"
 
-#include <chrono>
-
 namespace
 {
 
@@ -23,16 +21,8 @@ protected:
         waitFor("CityView");
         wait(1);
         FieldLogic::ins().forget();
-        const auto start = std::chrono::steady_clock::now();
-        tap("button_map");
-        while (FieldLogic::ins().gridInfos.empty())
-        {
-            engine::MainLoop::ins().skip(17);
-            app().turn();
-            server.turn();
-        }
-        const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
-        std::cout << "first_window_ms=" << time.count() << '\n';
+        const auto isThere = [] { return !FieldLogic::ins().gridInfos.empty(); };
+        std::cout << "first_window_ms=" << millisecondsUntil([&] { tap("button_map"); }, isThere) << '\n';
         wait(1);
     }
 

@@ -34,12 +34,14 @@ TextureStore::~TextureStore()
     if (id != 0 && generation == contextGeneration)
     {
         glDeleteTextures(1, &id);
+        allBytes -= bytes();
     }
 }
 
 void TextureStore::contextLost()
 {
     ++contextGeneration;
+    allBytes = 0;
 }
 
 unsigned int TextureStore::bind(bool smoothing)
@@ -75,6 +77,7 @@ void TextureStore::upload()
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, columns, rows, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     isSmooth = true;
     generation = contextGeneration;
+    allBytes += bytes();
     dirtyBegin = dirtyEnd = 0;
 
     if (!pixels && !reload)

@@ -38,6 +38,9 @@ public:
     /// Changes whenever the card has forgotten everything.
     static int currentGeneration() { return contextGeneration; }
 
+    /// What all pictures take there.
+    static std::size_t bytesOnCard() { return allBytes; }
+
 private:
     void upload();
     void sendRows(const Bitmap& bitmap, int firstRow, int rowCount) const;
@@ -52,7 +55,10 @@ private:
     int dirtyBegin = 0;
     int dirtyEnd = 0;
 
+    std::size_t bytes() const { return static_cast<std::size_t>(columns) * rows * sizeof(std::uint32_t); }
+
     inline static int contextGeneration = 1;
+    inline static std::size_t allBytes = 0;
 };
 
 } // namespace engine
