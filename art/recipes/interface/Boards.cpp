@@ -71,7 +71,7 @@ Canvas paintBanner(const Order& order)
 /// The four places at the corners of the gem circle, and the one in the middle.
 std::array<Point, 5> gemPlaces(const Order& order)
 {
-    constexpr double edge = 62;
+    constexpr double edge = 60;
     return {Point{edge, edge}, Point{order.width - edge, edge}, Point{edge, order.height - edge},
             Point{order.width - edge, order.height - edge}, Point{order.width / 2, order.height / 2}};
 }
@@ -90,7 +90,7 @@ Mask gemLines(const Canvas& canvas, std::span<const Point> places, double width)
                 cairo_line_to(context, centre.x, centre.y);
             }
             cairo_stroke(context);
-            for (const double radius : {66.0, 74.0, 128.0})
+            for (const double radius : {66.0, 74.0, 116.0})
             {
                 cairo_arc(context, centre.x, centre.y, radius, 0, fullTurn);
                 cairo_stroke(context);
@@ -189,19 +189,33 @@ Canvas paintRoulette(const Order& order)
     return canvas;
 }
 
-/// packrow [down]: a row of the purchase popup with a heap of premium coins at its left.
+/// coinheap: premium coins, one row more in each frame.
+Canvas paintCoinHeap(const Order& order)
+{
+    Canvas canvas = order.canvas();
+    const int rows = order.frame + 1;
+    constexpr double stepX = 0.58; // In coins.
+    constexpr double stepY = 0.5;
+    const double size = std::min(50.0 - 3 * order.frame, (order.width - 26) / (1 + stepX * order.frame));
+    const Point pitch{size * stepX, size * stepY};
+    const Point centre = canvas.box().centre();
+    for (int row = 0; row < rows; ++row)
+    {
+        const double y = centre.y + (row - order.frame / 2.0) * pitch.y - size / 2;
+        for (int coin = 0; coin <= row; ++coin)
+        {
+            const double x = centre.x + (coin - row / 2.0) * pitch.x - size / 2;
+            canvas.drawWithShadow(parts::coin(size, order.scale), x, y);
+        }
+    }
+    return canvas;
+}
+
+/// packrow [down]: a row of the purchase popup.
 Canvas paintPackRow(const Order& order)
 {
     Canvas canvas = parts::panel(order.width, order.height, order.scale,
                                  {.filling = "parchment", .corner = 10, .iron = 0, .rivets = false});
-    const double size = order.height * 0.42;
-    constexpr double markWidth = 46; // The mark of the chosen row stands before the coins.
-    for (const Point offset : {Point{0.36, 0.40}, Point{0.64, 0.44}, Point{0.46, 0.62}, Point{0.80, 0.64}})
-    {
-        const Canvas coin = parts::coin(size, order.scale);
-        canvas.drawWithShadow(coin, markWidth + offset.x * order.height - size / 2,
-                              offset.y * order.height - size / 2);
-    }
     if (order.has("down"))
     {
         canvas.draw(parts::frame(order.width, order.height, order.scale, 6, 10), 0, 0);
@@ -217,6 +231,7 @@ const Recipe gemCircle("gemcircle", paintGemCircle);
 const Recipe glow("glow", paintGlow);
 const Recipe summary("summary", paintSummary);
 const Recipe roulette("roulette", paintRoulette);
+const Recipe coinHeap("coinheap", paintCoinHeap);
 const Recipe packRow("packrow", paintPackRow);
 
 } // namespace

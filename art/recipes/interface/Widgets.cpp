@@ -183,7 +183,7 @@ Canvas paintCaption(const Order& order)
                                  {.corner = 7, .iron = 0, .gold = 2, .rivets = false, .plankHeight = 4000});
     const Lettering style{
         .font = "text", .size = order.height * 0.5, .fill = {{0, colours::cream}}, .outline = 1};
-    canvas.drawCentred(letteringWithin(order.word(0), order.width - 20, order.scale, style),
+    canvas.drawCentred(letteringWithin(order.word(0), order.width - 26, order.scale, style),
                        canvas.box().centre());
     return canvas;
 }

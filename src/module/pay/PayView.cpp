@@ -65,8 +65,9 @@ void PayView::buildPack(std::size_t index, Container& row)
 {
     const QCashPack& pack = qcashPacks[index];
     marks.push_back(&buildImage({.x = 16, .y = 32, .parent = &row}));
+    buildImage({.picture = "qcash_heap_" + std::to_string(index + 1), .x = 50, .y = 2, .parent = &row});
     const TextField& amount = buildText({.text = std::to_string(pack.qcash),
-                                         .area = {156, 0, 1, 100},
+                                         .area = {168, 0, 1, 100},
                                          .size = 36,
                                          .color = parchment::value,
                                          .parent = &row});
@@ -78,16 +79,16 @@ void PayView::buildPack(std::size_t index, Container& row)
     // Prices stand in line, whatever their length.
     const std::string price = "$" + std::string(pack.dollars);
     buildText({.text = price + std::string(7 - price.size(), ' ') + L("0133005"),
-               .area = {336, 0, 132, 100},
+               .area = {326, 0, 132, 100},
                .size = 22,
                .color = parchment::value,
-               .align = TextAlign::left,
+               .align = TextAlign::right,
                .parent = &row});
     if (index == bestPack)
     {
         const Image& badge = buildImage({.picture = "BestValuue_bg", .x = 340, .y = -26, .parent = &row});
         buildText({.text = L("0133004"),
-                   .area = {badge.x() + 14, badge.y() + 2, badge.width() - 28, 36},
+                   .area = {badge.x() + 14, badge.y() + 6, badge.width() - 28, 36},
                    .size = 16,
                    .color = wood::text,
                    .parent = &row});

@@ -16,6 +16,7 @@ constexpr float rowsTop = 408;
 constexpr float rowHeight = 70;
 constexpr float columnsLeft = 110; ///< Right of the badges.
 constexpr float columnsWidth = 370;
+constexpr float arrowScale = 1.5F;
 
 struct Feature
 {
@@ -69,7 +70,7 @@ void VipView::initUI()
 
 void VipView::buildFeatures()
 {
-    constexpr float distance = 160;
+    constexpr float distance = 162;
     float middle = bg->x() + bg->width() / 2 - distance;
     for (const Feature& feature : features)
     {
@@ -105,8 +106,8 @@ void VipView::buildLevels()
                             .y = bg->y() + rowsTop,
                             .name = "button_turn"});
     arrow = &buildImage("comp_arrow_right_2s");
-    arrow->setScale(-1, 1);
     arrow->setPivot(arrow->width() / 2, 0); // It is turned about its middle.
+    arrow->setScale(-arrowScale, arrowScale);
     arrow->setPosition(turnBtn->x() + 22, turnBtn->y() + 3 * rowHeight - arrow->height() / 2);
 }
 
@@ -134,9 +135,17 @@ void VipView::buildBenefits()
         [&](std::size_t level, const VipLevel& benefits, float y)
         {
             const Rect column{bg->x() + columnsLeft, bg->y() + y, width, rowHeight};
+            constexpr float portraitSize = 60;
+            constexpr float frameSize = portraitSize + 6;
             buildImage({.picture = Assets::getTexture("get_vip" + std::to_string(level)),
-                        .x = column.x + (width - 60) / 2,
+                        .x = column.x + (width - portraitSize) / 2,
                         .y = column.y + 4,
+                        .parent = columns});
+            buildImage({.picture = "comp_item_bg",
+                        .x = column.x + (width - frameSize) / 2,
+                        .y = column.y + 1,
+                        .width = frameSize,
+                        .height = frameSize,
                         .parent = columns});
             buildText({.text = std::to_string(benefits.heroSeats),
                        .area = {column.x + width, column.y, width, rowHeight},
@@ -190,7 +199,7 @@ void VipView::turn()
     constexpr float reach = 120;
     const bool wasFirst = page == Page::benefits;
     page = wasFirst ? Page::topUps : Page::benefits;
-    arrow->setScale(wasFirst ? 1 : -1, 1);
+    arrow->setScale(wasFirst ? arrowScale : -arrowScale, arrowScale);
     setTouchable(false);
     engine::FrameClock::ins()
         .tween(*columns, turnSeconds)

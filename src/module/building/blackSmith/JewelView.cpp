@@ -11,6 +11,7 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -20,13 +21,14 @@ namespace
 
 constexpr float headY = 262;
 constexpr float textX = 165;
-constexpr float ruleY = 420;
-constexpr Point circlePlace{38, 455};
+constexpr float ruleY = 436;
+constexpr Point circlePlace{38, 476};
+constexpr float transmuteY = 728;
 constexpr float gemSize = 90;
 
 /// The middles of the frames that are painted on the circle. The new gem lies in the last one.
 constexpr std::array<Point, WorkshopConfig::gemsForNext + 1> places{
-    {{100, 517}, {476, 517}, {100, 683}, {476, 683}, {288, 600}}};
+    {{98, 536}, {478, 536}, {98, 664}, {478, 664}, {288, 600}}};
 constexpr int centre = WorkshopConfig::gemsForNext;
 
 std::string pictureOf(int item)
@@ -44,7 +46,7 @@ void JewelView::initUI()
     buildDetails();
     buildCircle();
     buildText({.text = L("0106057"),
-               .area = {left, circlePlace.y + 300, contentWidth, 56},
+               .area = {left, transmuteY + 71, contentWidth, 32},
                .size = 18,
                .color = parchment::label});
     row = &buildRow();
@@ -68,6 +70,7 @@ void JewelView::buildDetails()
     countText = &buildText({.area = {left + 6, headY + 68, 86, 30},
                             .color = engine::white,
                             .align = TextAlign::right,
+                            .isOneLine = true,
                             .name = "gem_count"});
     noteText = &buildText({.area = {textX, headY + 34, textWidth, 100},
                            .size = 18,
@@ -87,7 +90,7 @@ void JewelView::buildCircle()
     transmuteBtn = &buildButton({.picture = "comp_button_blue_153_69",
                                  .caption = L("0106056"),
                                  .x = 211,
-                                 .y = 664,
+                                 .y = transmuteY,
                                  .name = "button_transmute"});
     transmuteBtn->setVisible(false);
 }
@@ -127,7 +130,7 @@ void JewelView::choose(int index)
     const ItemInfo* const gem = index < static_cast<int>(gems.size()) ? gems[index] : nullptr;
     chosen = gem ? gem->itemID : 0;
     nameText->setText(gem ? gem->name : "");
-    countText->setText(gem ? std::to_string(gem->count) : "");
+    countText->setText(gem ? NumUtil::withCommas(gem->count) : "");
     noteText->setText(gem ? "Price:" + std::to_string(gem->price) + "\n" + gem->note
                           : std::string(BlackSmithLogic::noGems));
     if (!gem)
