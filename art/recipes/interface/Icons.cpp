@@ -24,6 +24,16 @@ Canvas paintIcon(const Order& order)
     return canvas;
 }
 
+/// brand ICON: burnt into planks long ago, for walls that would be bare.
+Canvas paintBrand(const Order& order)
+{
+    constexpr double strength = 0.13;
+    Canvas canvas = order.canvas();
+    const Mask wear = strength * (1 + 0.6 * Material(canvas).bumps(30, 17));
+    canvas.paint(Colour(0xE0B070), iconMask(order.word(0), canvas.pixels.cols).mul(wear));
+    return canvas;
+}
+
 /// pile ICON tone=MATERIAL [second=ICON secondtone=…]: three of a kind, stacked, with another good
 /// leaning against them.
 Canvas paintPile(const Order& order)
@@ -142,6 +152,7 @@ Canvas paintLettering(const Order& order)
 }
 
 const Recipe bareIcon("icon", paintIcon);
+const Recipe brand("brand", paintBrand);
 const Recipe pile("pile", paintPile);
 const Recipe openEnvelope("openenvelope", paintOpenEnvelope);
 const Recipe goods("goods", paintGoods);

@@ -195,6 +195,7 @@ void HeroInfo::train()
 
 void HeroInfo::clear()
 {
+    addSketch(*trainingGround, rowY + 16);
     showFact(*nameText, L("0110008"), "");
     showFact(*talentText, L("0110009"), "0");
     showFact(*cityText, L("0110010"), "");

@@ -21,12 +21,15 @@ void HeroTips::initUI()
     const auto width = static_cast<float>(stageW);
     const float height = static_cast<float>(stageH) - top;
     addChild<TouchBlocker>(width, height);
-    buildImage("msgTips_bg", 0, 0, width, height);
+    for (int veil = 0; veil < 2; ++veil) // One alone lets the letters below shine through.
+    {
+        buildImage("msgTips_bg", 0, 0, width, height);
+    }
     float y = linesY;
     for (const std::string_view textId : {"0110026", "0110027", "0110028", "0110029"})
     {
         buildText(
-            {.text = L(textId), .area = {60, y, width - 120, lineHeight}, .size = 22, .color = wood::text});
+            {.text = L(textId), .area = {96, y, width - 192, lineHeight}, .size = 22, .color = wood::text});
         y += lineHeight;
     }
 }

@@ -21,7 +21,7 @@ constexpr float lineHeight = 44;
 constexpr float radioX = 47; // The guide lights the first one, and the train button.
 constexpr float textX = 94;
 constexpr float lineWidth = 380;
-constexpr float trainX = 442;
+constexpr float trainX = 428;
 constexpr float trainY = 668;
 constexpr float clockY = 730;
 

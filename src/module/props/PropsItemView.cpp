@@ -9,6 +9,7 @@
 #include "module/item/ItemLogic.h"
 #include "module/props/BuyItemBox.h"
 #include "module/props/PropsLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 
@@ -40,11 +41,12 @@ void PropsItemView::buildPicture()
     Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
     Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
-    showFact(buildText({.area = {margin, 8 + pictureSize, pictureSize, 26},
+    constexpr float reach = 14; // Beyond the picture, for large numbers.
+    showFact(buildText({.area = {margin - reach, 8 + pictureSize, pictureSize + 2 * reach, 26},
                         .size = 18,
                         .color = parchment::value,
                         .isOneLine = true}),
-             L("0101055"), std::to_string(item.count));
+             L("0101055"), NumUtil::withCommas(item.count));
 }
 
 void PropsItemView::buildTexts()

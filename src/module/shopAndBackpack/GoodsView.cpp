@@ -35,6 +35,7 @@ void GoodsView::initUI()
                                 .y = 151,
                                 .gap = -10,
                                 .size = 17});
+    brand = &buildImage("comp_brand_chest", (static_cast<float>(stageW) - 260) / 2);
     list = &addChild<RowList>(Point{view.width, view.height}, PackListView::H);
     list->setPosition(view.x, view.y);
     addListEnd(*this, view.bottom() - 3);
@@ -66,6 +67,7 @@ void GoodsView::slideIn()
     endSliding();
     list->clearRows();
     list->setContentPosition({});
+    showBrand();
     if (rowsOnPage() > 0)
     {
         setTouchable(false);
@@ -112,11 +114,20 @@ void GoodsView::refresh()
     pages.lastPage = countPages();
     pages.page = std::min(pages.page, pages.lastPage);
     list->clearRows();
+    showBrand();
     for (std::size_t index = 0; index < rowsOnPage(); ++index)
     {
         addRow(index);
     }
     addPager();
+}
+
+void GoodsView::showBrand()
+{
+    const std::size_t rows = rowsOnPage() + (pages.lastPage > 1 ? 1 : 0); // The pager stands below.
+    const float end = static_cast<float>(rows) * PackListView::H;
+    brand->setVisible(end + brand->height() < view.height);
+    brand->setY(view.y + (end + view.height - brand->height()) / 2);
 }
 
 DisplayObject& GoodsView::addRow(std::size_t index)

@@ -31,10 +31,12 @@ private:
     void endSliding();
     DisplayObject& addRow(std::size_t index);
     DisplayObject* addPager();
+    void showBrand();
     std::size_t rowsOnPage() const;
     int countPages() const;
 
     std::size_t tab = 0;
+    Image* brand = nullptr; ///< On the bare wood below a short list.
     RowList* list = nullptr;
     std::shared_ptr<engine::DelayedCall> nextRow; ///< While a page slides in.
     PageTurner pages{*this, [this](int) { slideIn(); }};

@@ -7,6 +7,7 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/pay/PayView.h"
 #include "module/player/QCashLogic.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -40,7 +41,7 @@ PackEntry ShopView::describe(std::size_t tab, std::size_t index) const
     return {.id = item.itemID,
             .picture = "item" + std::to_string(item.itemID),
             .name = item.name,
-            .line = L("0111016") + std::to_string(item.count),
+            .line = L("0111016") + NumUtil::withCommas(item.count),
             .description = item.note,
             .action = PackEntry::buy,
             .price = item.price};

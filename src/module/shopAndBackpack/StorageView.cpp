@@ -9,6 +9,7 @@
 #include "module/item/ItemLogic.h"
 #include "module/material/MaterialLogic.h"
 #include "module/shopAndBackpack/ItemUses.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -66,7 +67,7 @@ PackEntry StorageView::describeItem(std::size_t index) const
     return {.id = item.itemID,
             .picture = "item" + std::to_string(item.itemID),
             .name = item.name + (item.itemID < firstUnboundItem ? L("0111018") : ""),
-            .line = L("0111017") + std::to_string(item.count),
+            .line = L("0111017") + NumUtil::withCommas(item.count),
             .description = item.note,
             .action = canBeUsed ? PackEntry::use : PackEntry::none};
 }
@@ -89,7 +90,7 @@ PackEntry StorageView::describeEquipment(std::size_t index) const
 PackEntry StorageView::describeMaterial(std::size_t index) const
 {
     const OwnedMaterial& owned = MaterialLogic::ins().materialArr[index];
-    const std::string amount = L("0111017") + std::to_string(owned.value);
+    const std::string amount = L("0111017") + NumUtil::withCommas(owned.value);
     const MaterialShowTipsVO* const material = owned.materialInfo;
     if (!material)
     {
@@ -107,7 +108,7 @@ PackEntry StorageView::describeShard(const ShardInfo& shard) const
 {
     return {.id = shard.itemID,
             .name = shard.name + L("0111020"),
-            .line = L("0111019") + "0\n" + L("0111017") + std::to_string(shard.count) + "/" +
+            .line = L("0111019") + "0\n" + L("0111017") + NumUtil::withCommas(shard.count) + "/" +
                     std::to_string(shard.shard)};
 }
 

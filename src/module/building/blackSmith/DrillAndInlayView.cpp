@@ -4,6 +4,7 @@
 #include "core/view/Clips.h"
 #include "core/view/TextLook.h"
 #include "module/building/blackSmith/DrillTipsView.h"
+#include "module/comp/Panels.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/equipment/PieceHead.h"
 #include "module/equipment/PiecePlaces.h"
@@ -20,8 +21,8 @@ namespace
 
 constexpr float headY = 262;
 constexpr float linesY = 384;
-constexpr float lineHeight = 36;
-constexpr float socketsY = 530;
+constexpr float lineHeight = 40;
+constexpr float socketsY = 554;
 constexpr float socketsPitch = 160;
 constexpr float buttonWidth = 135;
 constexpr float buttonsY = socketsY + PlaceRow::placeSize + 12;
@@ -51,13 +52,14 @@ void DrillAndInlayView::initUI()
         choose(pieces.front());
         return;
     }
+    sketch = &addSketch(*this, panelBottom - 6);
     if (isLocked)
     {
-        lockText = &buildNotice("0106048", parchment::warning, 440);
+        lockText = &buildNotice("0106048", parchment::warning, 420);
     }
     if (pieces.empty())
     {
-        buildNotice("0106049", parchment::gain, 510);
+        buildNotice("0106049", parchment::gain, 480);
     }
 }
 
@@ -147,6 +149,7 @@ void DrillAndInlayView::choose(const WeaponPtr& piece)
     details->setVisible(true);
     if (lockText)
     {
+        sketch->setVisible(false);
         lockText->setY(buttonsY); // In place of the buttons.
     }
     head->introduce(

@@ -41,6 +41,7 @@ private:
     TextField* socketText = nullptr;
     std::array<TextField*, socketCount> bonusTexts{};
     std::array<TextField*, socketCount> gemTexts{};
+    Image* sketch = nullptr;       ///< While no piece is shown.
     TextField* lockText = nullptr; ///< Says why nothing can be done here.
     std::array<Container*, socketCount> pictures{};
     std::array<Button*, socketCount> buttons{};

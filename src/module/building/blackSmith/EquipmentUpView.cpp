@@ -4,6 +4,7 @@
 #include "config/WorkshopConfig.h"
 #include "core/view/Clips.h"
 #include "core/view/TextLook.h"
+#include "module/comp/Panels.h"
 #include "module/comp/RadioLines.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/equipment/PieceHead.h"
@@ -61,6 +62,7 @@ void EquipmentUpView::initUI()
     SmithPanel::initUI();
     buildPanel("0106009");
     details = &addChild<Container>();
+    sketch = &addSketch(*details, enhanceY + 20);
     head = &details->addChild<PieceHead>();
     head->setPosition(left, headY);
     bonusText = &buildText(
@@ -125,18 +127,19 @@ void EquipmentUpView::buildHelpers()
 void EquipmentUpView::buildEnhancing()
 {
     enhancing = &details->addChild<Container>();
+    wandPart = &enhancing->addChild<Container>();
     wand = &buildSelectButton({.up = "comp_button_check_up",
                                .down = "comp_button_check_down",
                                .x = left,
-                               .y = wandY + 4,
+                               .y = 4,
                                .name = "magic_wand",
-                               .parent = enhancing});
+                               .parent = wandPart});
     widen(*wand, contentWidth, lineHeight);
     buildText({.text = L("0106012"),
-               .area = {left + captionX, wandY, contentWidth - captionX, lineHeight},
+               .area = {left + captionX, 0, contentWidth - captionX, lineHeight},
                .color = parchment::value,
                .align = TextAlign::left,
-               .parent = enhancing});
+               .parent = wandPart});
     enhanceBtn = &buildButton({.up = Assets::getTexture("enhance_button_up"),
                                .down = Assets::getTexture("enhance_button_down"),
                                .caption = L("0106008"),
@@ -145,7 +148,7 @@ void EquipmentUpView::buildEnhancing()
                                .parent = enhancing});
     enhanceBtn->setX((static_cast<float>(stageW) - enhanceBtn->width()) / 2);
     buildText({.text = L("0106014"),
-               .area = {left, enhanceY + 70, contentWidth, 30},
+               .area = {left, enhanceY + 74, contentWidth, 32},
                .size = 18,
                .color = parchment::label,
                .parent = details});
@@ -154,8 +157,10 @@ void EquipmentUpView::buildEnhancing()
 void EquipmentUpView::buildNothing()
 {
     details->setVisible(false);
-    chanceText->setText(L("0106013"));
-    buildText({.text = L("0106015"), .area = {left + 40, 420, contentWidth - 80, 120}, .size = 22});
+    addSketch(*this, panelBottom - 6);
+    showFact(*chanceText, L("0106013"), "-");
+    chanceText->setY(490);
+    buildText({.text = L("0106015"), .area = {left + 40, 400, contentWidth - 80, 90}, .size = 22});
 }
 
 void EquipmentUpView::addListeners()
@@ -222,6 +227,9 @@ void EquipmentUpView::showHelpers()
     const std::string_view stoneName = stoneNameId(WorkshopConfig::stoneFor(chosen->level));
     stonePart->setVisible(canGrow && !stoneName.empty());
     enhancing->setVisible(canGrow);
+    sketch->setVisible(!canGrow);
+    wandPart->setY(stonePart->isVisible() ? wandY : (stonesY + wandY) / 2);
+    chanceText->setY(canGrow ? chanceY : enhanceY + 4);
     for (int count = 1; TextField* const text : stoneTexts)
     {
         text->setText(std::to_string(count++) + " " + L(stoneName));

@@ -46,6 +46,8 @@ private:
     Container* details = nullptr; ///< Whatever makes no sense without a piece.
     Container* stonePart = nullptr;
     Container* enhancing = nullptr; ///< The wand and the button.
+    Container* wandPart = nullptr;
+    Image* sketch = nullptr; ///< In place of both.
     PieceHead* head = nullptr;
     TextField* bonusText = nullptr;
     TextField* costText = nullptr;

@@ -21,7 +21,7 @@ TextField& SmithPanel::buildPanel(std::string_view titleId, float bottom)
 
 PlaceRow& SmithPanel::buildRow()
 {
-    constexpr float rowY = 844;
+    constexpr float rowY = 850;
     auto& row = addChild<PlaceRow>();
     row.setY(rowY);
     return row;

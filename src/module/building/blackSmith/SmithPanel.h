@@ -13,6 +13,7 @@ class SmithPanel : public View
 {
 protected:
     static constexpr float top = 206;
+    static constexpr float panelBottom = 842; ///< Above a row of places.
     static constexpr float titleHeight = 40;
     static constexpr float left = 48;
     static constexpr float rightColumn = 300;
@@ -35,7 +36,4 @@ protected:
     void reload();
 
     bool isReloadDue = false;
-
-private:
-    static constexpr float panelBottom = 832;
 };

@@ -16,8 +16,8 @@ namespace
 {
 
 constexpr float pitch = 105;
-constexpr float shopY = 218;
-constexpr float ownY = 594;
+constexpr float shopY = 226;
+constexpr float ownY = 622;
 constexpr float headHeight = 40;
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "module/market/buyAndSell/AutoTpItem.h"
 
+#include "core/view/TextLook.h"
 #include "module/comp/DragButton.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
 #include "module/market/buyAndSell/MarketResource.h"
@@ -25,10 +26,10 @@ void AutoTpItem::initUI()
     buildImage("comp_hr_item", 0, rowHeight);
     if (const std::string_view picture = marketPicture(transport.getInt("iResourId")); !picture.empty())
     {
-        buildImage(picture, 16, 18);
+        buildImage(picture, goodsX, 18);
     }
     buildText({.text = NumUtil::withCommas(transport.getInt("iAmount")),
-               .area = {amountX, 0, amountWidth, rowHeight},
+               .area = {goodsX, 0, goodsWidth, rowHeight},
                .color = parchment::value,
                .align = TextAlign::right});
     buildText({.text = NumUtil::second2Date(static_cast<std::uint32_t>(transport.getInt("time"))),
@@ -48,18 +49,19 @@ void AutoTpItem::buildCover()
     cover = &buildDragButton(
         {.up = Texture::fromColor(rowWidth, rowHeight, 0), .name = "cover_" + std::to_string(index)});
     buildImage({.picture = "market_autotp_item_cover",
-                .x = 8,
-                .width = rowWidth - 16,
+                .x = 6,
+                .width = rowWidth - 12,
                 .height = rowHeight,
                 .parent = cover});
     float y = 6;
     for (const auto& [caption, field] : {std::pair("0105105", "fromcity"), std::pair("0105106", "tocity")})
     {
-        buildText({.text = L(caption) + describeCity(transport.getInt(field)),
-                   .area = {24, y, rowWidth - 48, 32},
-                   .align = TextAlign::left,
-                   .isOneLine = true,
-                   .parent = cover});
+        showFact(buildText({.area = {24, y, rowWidth - 48, 32},
+                            .color = wood::value,
+                            .align = TextAlign::left,
+                            .isOneLine = true,
+                            .parent = cover}),
+                 L(caption), describeCity(transport.getInt(field)));
         y += 32;
     }
     cover->setVisible(false);

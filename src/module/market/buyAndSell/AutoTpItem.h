@@ -10,8 +10,8 @@ public:
     static constexpr float H = 80;
 
     // Of its columns.
-    static constexpr float amountX = 60;
-    static constexpr float amountWidth = 90;
+    static constexpr float goodsX = 24; ///< An icon, and its amount to the right.
+    static constexpr float goodsWidth = 130;
     static constexpr float timeX = 190;
     static constexpr float timeWidth = 180;
 

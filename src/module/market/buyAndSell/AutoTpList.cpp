@@ -31,8 +31,9 @@ void AutoTpList::initUI()
                    .color = wood::label,
                    .align = align});
     };
-    heading("0105008", AutoTpItem::amountX, AutoTpItem::amountWidth, TextAlign::right);
+    heading("0105008", AutoTpItem::goodsX, AutoTpItem::goodsWidth, TextAlign::center);
     heading("0105025", AutoTpItem::timeX, AutoTpItem::timeWidth, TextAlign::left);
+    sketch = &addSketch(*this, ruleTop - 6);
     list = &addChild<RowList>(Point{528, ruleTop - listTop}, AutoTpItem::H);
     list->setPosition(left, listTop);
     emptyText = &buildText({.text = L("0105104"),
@@ -73,5 +74,7 @@ void AutoTpList::onTransports(const Message& reply)
     {
         list->addRow<AutoTpItem>(transport, index++);
     }
+    constexpr std::size_t shortList = 3;
+    sketch->setVisible(transports.size() <= shortList);
     emptyText->setVisible(transports.empty());
 }

@@ -19,6 +19,7 @@ protected:
 private:
     void onTransports(const Message& reply);
 
+    Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
     TextField* emptyText = nullptr;
 };
