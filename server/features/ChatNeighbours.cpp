@@ -131,7 +131,7 @@ std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
     }
     const Lord& speaker = *fate.choose(talkers);
     return Speech{.text = "By prestige I am number " + std::to_string(rankByPrestige(world, speaker)) +
-                          " in this land. My goose doesn't believe it.",
+                          " in this land. Who can overtake me?",
                   .speaker = speaker.id};
 }
 
@@ -213,7 +213,7 @@ std::string answerTo(const Speech& heard, const Lord& neighbour, const Lord& lor
         "Well met, " + lord.name + "! What do your chickens say?",
         "My miller tells me the same. He is often wrong, but not today.",
         "I live at " + placeOf(neighbour.cities.front().grid) + ". Come over, and bring cheese.",
-        "Write that down before the wind takes it.", "I have read it to my goose. She nodded."};
+        "Write that down before the wind takes it.", "Well said! I will sleep on it."};
     const std::vector<std::string> guesses{
         "Ask me again when the hay is in.", "Yes. Or no. Let me count the sheep first.",
         "Only the ferryman knows that, " + lord.name + ", and he has a cold.", "If I knew, I would be king."};

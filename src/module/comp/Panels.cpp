@@ -95,10 +95,11 @@ void addPagePanel(Container& screen, float top, float bottom)
     screen.addChild(panel);
 }
 
-Image& addSketch(Container& screen, float bottom)
+Image& addSketch(Container& screen, float bottom, float scale)
 {
     auto& sketch = screen.addChild<Image>(Picture("comp_sketch"));
     sketch.setTouchable(false);
+    sketch.setScale(scale);
     sketch.setPosition((static_cast<float>(View::stageW) - sketch.width()) / 2, bottom - sketch.height());
     return sketch;
 }

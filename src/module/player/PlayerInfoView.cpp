@@ -41,6 +41,7 @@ void PlayerInfoView::initUI()
 {
     View::initUI();
     addPagePanel(*this, 152);
+    sketch = &addSketch(*this, 930, 0.68F);
     buildPortrait();
     addChild<VipBar>().setPosition(left, 286);
     buildImage("comp_hr_item", panelLeft, 334);
@@ -138,6 +139,8 @@ void PlayerInfoView::fillCityList()
 {
     constexpr std::size_t rowsInView = 5;
     list->clearRows();
+    constexpr std::size_t shortList = 2;
+    sketch->setVisible(player().cityArr.size() <= shortList);
     for (const SimpleCity& city : player().cityArr)
     {
         addCity(city);

@@ -5,7 +5,7 @@
 struct SimpleCity;
 class RowList;
 
-/// The lord: portrait, name, rank and strength, and the list of the cities.
+/// The lord: portrait, name, level and strength, and the list of the cities.
 class PlayerInfoView : public View
 {
 protected:
@@ -35,5 +35,6 @@ private:
     TextField* cityText = nullptr;
     TextField* attackText = nullptr;
     TextField* defenceText = nullptr;
+    Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
 };

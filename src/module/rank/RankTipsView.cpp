@@ -4,6 +4,7 @@
 #include "config/UserRank.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/mail/WriteMail.h"
 #include "module/msgBox/MsgBox.h"
@@ -92,6 +93,10 @@ void RankTipsView::buildActions()
     {
         chatBtn = buildAction(0, "0109048", "card_chat");
         reportBtn = buildAction(1, "0109049", "card_report");
+    }
+    else
+    {
+        addSketch(*this, bg->y() + bgH - 24, 0.7F);
     }
 }
 
