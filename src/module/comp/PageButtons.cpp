@@ -41,3 +41,9 @@ int pageBehind(PageButton button, int currentPage, int totalPage)
     }
     return currentPage;
 }
+
+bool leadsOn(PageButton button, int currentPage, int totalPage)
+{
+    const bool leadsBack = button == PageButton::first || button == PageButton::previous;
+    return currentPage != (leadsBack ? 0 : totalPage - 1);
+}

@@ -23,5 +23,10 @@ std::string pageButtonName(PageButton button);
 Picture pageButtonUp(PageButton button);
 Picture pageButtonDown(PageButton button);
 
-/// The page that a button leads to, counted from 0.
+// Pages count from 0.
+
+/// The page that a button leads to.
 int pageBehind(PageButton button, int currentPage, int totalPage);
+
+/// Whether there are pages on that side of the current one.
+bool leadsOn(PageButton button, int currentPage, int totalPage);

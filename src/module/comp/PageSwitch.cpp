@@ -35,8 +35,7 @@ void PageSwitch::refresh()
     pageText->setText(std::to_string(page + 1) + separator + std::to_string(total));
     for (const PageButton which : pageButtons)
     {
-        const bool leadsBack = which == PageButton::first || which == PageButton::previous;
-        buttons[static_cast<std::size_t>(which)]->setEnabled(page != (leadsBack ? 0 : total - 1));
+        buttons[static_cast<std::size_t>(which)]->setEnabled(leadsOn(which, page, total));
     }
 }
 

@@ -54,8 +54,7 @@ void MailPage::onMails()
     pageText->setText(std::to_string(page + 1) + "/" + std::to_string(pages()));
     for (const PageButton which : pageButtons)
     {
-        const bool leadsBack = which == PageButton::first || which == PageButton::previous;
-        buttons[static_cast<std::size_t>(which)]->setEnabled(page != (leadsBack ? 0 : pages() - 1));
+        buttons[static_cast<std::size_t>(which)]->setEnabled(leadsOn(which, page, pages()));
     }
 }
 
