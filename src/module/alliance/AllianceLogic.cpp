@@ -59,6 +59,13 @@ void AllianceLogic::reqMembership()
     PlayerInfoLogic::ins().reqPlayerDetailInfo();
 }
 
+void AllianceLogic::giveItem(int itemID)
+{
+    Record one("sendallianceitem");
+    one.set("id", itemID).set("count", 1);
+    MessageSender::ins().SendAllianceItem(ownId(), {one});
+}
+
 void AllianceLogic::onDissolved(const Message& reply)
 {
     if (reply.isSuccess())

@@ -42,6 +42,9 @@ public:
     /// Joining, leaving and founding change the player's record.
     static void reqMembership();
 
+    /// Uses up one of an item that brings the player's alliance points.
+    static void giveItem(int itemID);
+
 private:
     void onOpen();
     void onPictures(const FolderPictures& pictures);

@@ -1,6 +1,7 @@
 #include "module/props/PropsLogic.h"
 
 #include "model/ItemInfo.h"
+#include "module/alliance/AllianceLogic.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/cdQueue/SpeedupLogic.h"
 #include "module/item/ItemLogic.h"
@@ -59,9 +60,7 @@ void speedRecruitsUp(int itemID, const Given& given)
 
 void helpAlliance(int itemID, const Given&)
 {
-    Record one("sendallianceitem");
-    one.set("id", itemID).set("count", 1);
-    MessageSender::ins().SendAllianceItem(static_cast<int>(player().familyID), {one});
+    AllianceLogic::giveItem(itemID);
     PlayerInfoLogic::ins().reqPlayerDetailInfo();
 }
 
@@ -73,7 +72,7 @@ void callBack(int, const Given& given)
 
 void buffCity(int itemID, const Given&)
 {
-    MessageSender::ins().GetBufferItem(player().currentCityID, itemID, 0);
+    ItemLogic::ins().useItemById(itemID);
 }
 
 void speedMarchUp(int itemID, const Given& given)

@@ -1,5 +1,6 @@
 #include "module/shopAndBackpack/ItemUses.h"
 
+#include "module/alliance/AllianceLogic.h"
 #include "module/item/ItemLogic.h"
 #include "module/msgBox/MovieCityBoxView.h"
 #include "module/msgBox/RandomCityBoxView.h"
@@ -11,11 +12,6 @@
 
 namespace
 {
-
-int allianceId()
-{
-    return static_cast<int>(PlayerInfoLogic::ins().playerInfo.familyID);
-}
 
 void openChest(int item)
 {
@@ -29,14 +25,7 @@ void openCoinBox(int item)
 
 void enlargeAlliance(int item)
 {
-    MessageSender::ins().GetUseSeptItem(item, allianceId());
-}
-
-void giveToAlliance(int item)
-{
-    Record one("sendallianceitem");
-    one.set("id", item).set("count", 1);
-    MessageSender::ins().SendAllianceItem(allianceId(), {one});
+    MessageSender::ins().GetUseSeptItem(item, AllianceLogic::ownId());
 }
 
 void moveCity(int)
@@ -70,14 +59,22 @@ struct ItemUse
 
 /// The first row that fits counts.
 constexpr std::array uses{
-    ItemUse{459, 484, openChest},      ItemUse{167, 175, openChest},
-    ItemUse{55, 55, openCoinBox},      ItemUse{155, 155, openCoinBox},
-    ItemUse{53, 53, enlargeAlliance},  ItemUse{153, 153, enlargeAlliance},
-    ItemUse{93, 93, enlargeAlliance},  ItemUse{193, 193, enlargeAlliance},
-    ItemUse{64, 66, giveToAlliance},   ItemUse{164, 166, giveToAlliance},
-    ItemUse{18, 18, moveCity},         ItemUse{118, 118, moveCity},
-    ItemUse{34, 34, moveCityAnywhere}, ItemUse{134, 134, moveCityAnywhere},
-    ItemUse{116, 116, useForPlayer},   ItemUse{183, 184, useForPlayer},
+    ItemUse{459, 484, openChest},
+    ItemUse{167, 175, openChest},
+    ItemUse{55, 55, openCoinBox},
+    ItemUse{155, 155, openCoinBox},
+    ItemUse{53, 53, enlargeAlliance},
+    ItemUse{153, 153, enlargeAlliance},
+    ItemUse{93, 93, enlargeAlliance},
+    ItemUse{193, 193, enlargeAlliance},
+    ItemUse{64, 66, AllianceLogic::giveItem},
+    ItemUse{164, 166, AllianceLogic::giveItem},
+    ItemUse{18, 18, moveCity},
+    ItemUse{118, 118, moveCity},
+    ItemUse{34, 34, moveCityAnywhere},
+    ItemUse{134, 134, moveCityAnywhere},
+    ItemUse{116, 116, useForPlayer},
+    ItemUse{183, 184, useForPlayer},
     ItemUse{101, 458, useForCity},
 };
 
