@@ -11,6 +11,7 @@
 #include "module/mail/WriteMail.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/FriendsLogic.h"
+#include "module/player/LordPortrait.h"
 
 #include <algorithm>
 #include <utility>
@@ -20,7 +21,6 @@ namespace
 
 constexpr Point boxSize{530, 470};
 constexpr double growSeconds = 0.5;
-constexpr int lastPortrait = 4;
 constexpr int chatMilliseconds = 500; ///< Until the chat screen is there.
 
 } // namespace
@@ -69,9 +69,7 @@ void PlayerFriendInfoView::buildLord()
 {
     const float x = (static_cast<float>(stageW) - boxSize.x) / 2 + 40;
     const float y = (static_cast<float>(stageH) - boxSize.y) / 2 + 100;
-    const int portrait = std::clamp(entry.headId, 0, lastPortrait) + 1;
-    const std::string sex = entry.isFemale ? "pic_female_" : "pic_male_";
-    buildImage(Assets::getTexture(sex + std::to_string(portrait)), x + 6, y + 6);
+    buildImage(lordPortrait(entry.isFemale, entry.headId), x + 6, y + 6);
     buildImage("comp_item_bg", x, y);
 
     const int title = std::max(entry.level - 1, 0);

@@ -9,6 +9,7 @@
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
 #include "module/map/town/TownLogic.h"
+#include "module/player/LordPortrait.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/VipBar.h"
 #include "module/props/PropsView.h"
@@ -28,7 +29,6 @@ constexpr float lineHeight = 40;
 constexpr float plusLeft = 476; // Below the one of the VIP bar.
 constexpr float listHeadTop = 510;
 constexpr float rowHeight = 66;
-constexpr int lastPortrait = 4;
 
 const PlayerInfo& player()
 {
@@ -59,9 +59,7 @@ void PlayerInfoView::addListeners()
 
 void PlayerInfoView::buildPortrait()
 {
-    const std::string sex = player().sex == 0 ? "pic_male_" : "pic_female_";
-    const int number = std::clamp(player().headid, 0, lastPortrait) + 1;
-    portrait = &buildDragButton({.up = Assets::getTexture(sex + std::to_string(number)),
+    portrait = &buildDragButton({.up = lordPortrait(player().sex != 0, player().headid),
                                  .x = left,
                                  .y = 180,
                                  .name = "button_portrait"});
