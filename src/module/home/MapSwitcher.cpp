@@ -1,6 +1,7 @@
 #include "module/home/MapSwitcher.h"
 
 #include "conf/PlugEventType.h"
+#include "core/view/Clips.h"
 
 #include <numbers>
 
@@ -32,9 +33,7 @@ void MapSwitcher::initUI()
         center(*icons[map]);
         icons[map]->setAlpha(0);
     }
-    ring = &addChild<MovieClip>(asset->textures("clickMovie"), 12.0F);
-    ring->setTouchable(false);
-    ring->setScale(2);
+    ring = &addClip(*this, "clickMovie", 12, {}, 2);
     center(*ring);
     ring->setPosition(middle.x, middle.y);
     ring->setLooping(false);

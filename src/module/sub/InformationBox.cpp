@@ -5,6 +5,7 @@
 #include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "core/layer/LayerType.h"
+#include "core/view/Clips.h"
 #include "core/view/Placing.h"
 #include "core/view/TextLook.h"
 #include "model/ConstructInfo.h"
@@ -155,9 +156,7 @@ void InformationBox::buildButtons()
             .setPosition(button_buttonblue->x() + button_buttonblue->width() / 2, buttonsY + 72);
         if (isGuided)
         {
-            auto& arrow = button_buttonblue->addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
-            arrow.setTouchable(false);
-            arrow.setScale(0.6F);
+            MovieClip& arrow = addClip(*button_buttonblue, "Direction1", 12, {}, 0.6F);
             arrow.setPosition((button_buttonblue->width() - arrow.width()) / 2, -76);
         }
     }

@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
+#include "core/view/Clips.h"
 #include "model/ConstructInfo.h"
 #include "model/TaskTargetVO.h"
 #include "module/building/BuildingLogic.h"
@@ -130,11 +131,7 @@ void MapView::addBadge(MapEntry& entry, Point place, int level)
 
 void MapView::addArrow(MapEntry& entry, Point place)
 {
-    auto& arrow = entry.addChild<MovieClip>(asset->textures("Direction1"), 12.0F);
-    arrow.setPosition(place.x, place.y);
-    arrow.setScale(0.6F);
-    arrow.setTouchable(false);
-    arrow.setName("quest_arrow");
+    addClip(entry, "Direction1", 12, place, 0.6F).setName("quest_arrow");
 }
 
 MapEntry* MapView::entryAt(int lot) const
