@@ -3,7 +3,7 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Lights the firework over a finished building.
+/// Opens nothing yet: the maps light the firework over a finished building themselves.
 class BuildingFinishFirePlug : public Plug, public Singleton<BuildingFinishFirePlug>
 {
 };

@@ -29,7 +29,7 @@ protected:
     /// Is only there while the panel stands still, like every entry.
     void fix(DisplayObject& thing);
 
-    /// A text in a frame, as the alliance's own words stand everywhere.
+    // Of the texts and frames on its parchment.
     static constexpr float left = 38;
     static constexpr float width = 500;
 

@@ -6,11 +6,6 @@
 #include "core/view/TextLook.h"
 #include "module/player/PlayerInfoLogic.h"
 
-namespace
-{
-
-} // namespace
-
 void PlayerInfoButton::initUI()
 {
     View::initUI();

@@ -3,7 +3,7 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
-/// Keeps what lies in the storage.
+/// Has nothing to keep: what lies in the storage is known to ItemLogic, EquipmentLogic and MaterialLogic.
 class StorageLogic : public Logic, public Singleton<StorageLogic>
 {
 };

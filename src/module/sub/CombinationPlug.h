@@ -3,7 +3,7 @@
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Joins the parts of the building screens.
+/// Opens nothing yet: the academy, which it was meant for, has a screen by TechnologyParkLogic.
 class CombinationPlug : public Plug, public Singleton<CombinationPlug>
 {
 };
