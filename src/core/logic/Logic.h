@@ -7,10 +7,8 @@
 #include <string_view>
 
 /// Base of feature logic: hears the server, keeps the feature's state and announces what changed. Screens
-/// read the state then. What nobody needs to know once a screen has closed, such as the answer to an order
-/// that was given there, the screen may settle with the server itself.
-///
-/// A feature looks after itself, and no other one knows of it:
+/// read the state then; only what ends with a screen, such as an order and its outcome, the screen may settle
+/// with the server itself. A feature looks after itself, and no other one knows of it:
 ///
 ///     class FalconLogic : public Logic, public Singleton<FalconLogic>
 ///     {

@@ -55,8 +55,7 @@ public:
     DisplayObject* hitTest(Point local) override;
 
 protected:
-    /// The base's own makes `flattenCtn`, which lies below whatever comes after it.
-    virtual void initUI();
+    virtual void initUI(); ///< The base's own makes `flattenCtn`, below all that follows.
     virtual void addListeners();
     virtual void removeListeners();
     virtual void initData() {}
