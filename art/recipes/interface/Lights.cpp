@@ -221,11 +221,13 @@ double rim(double depth, double inside, double outside)
     return softly(depth, depth > 0 ? inside : outside);
 }
 
-/// glowframe COLOUR [margin=…]: soft light round a rectangle, clear inside.
+/// glowframe COLOUR [margin=…] [inside=…]: soft light round a rectangle, clear inside. What is stretched
+/// later wants its light within the corners: `inside` is how far it falls in.
 Canvas paintGlowFrame(const Order& order)
 {
     Canvas canvas = order.canvas();
     const double margin = order.number("margin", std::min(order.width, order.height) * 0.15);
+    const double inside = order.number("inside", margin * 0.22);
     const Shape inner = shapes::rounded(canvas.box().inset(margin), order.number("corner", 8));
     const Mask strength = canvas.measure(
         [&](double x, double y)
@@ -233,7 +235,7 @@ Canvas paintGlowFrame(const Order& order)
             const double depth = inner(x, y);
             const double edge = std::min({x, y, order.width - x, order.height - y});
             const double end = std::clamp(edge / (margin * 0.4), 0.0, 1.0);
-            return end * (softly(depth - 1, 1.6) + 0.65 * rim(depth, margin * 0.22, margin * 0.45));
+            return end * (softly(depth - 1, 1.6) + 0.65 * rim(depth, inside, margin * 0.45));
         });
     paintLight(canvas, strength, lightNamed(order.word(0)));
     return canvas;
