@@ -80,6 +80,9 @@ TEST_F(MapTest, onlyTheBuildingItselfTakesATap)
         tap({static_cast<float>(x) + 0.5F, 0.5F});
         EXPECT_EQ(listener.take(), cases[x].isHit ? "triggered " : "") << cases[x].name;
     }
+    entry->addShield({2, 0, 1, 1});
+    tap({2.5F, 0.5F});
+    EXPECT_EQ(listener.take(), "triggered ") << "a shield over nothing";
 }
 
 TEST_F(MapTest, theQueueDropsTheTaskThatIsOver)

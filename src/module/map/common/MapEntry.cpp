@@ -3,6 +3,7 @@
 #include "module/comp/SoleTouch.h"
 #include "utils/ResManager.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -29,6 +30,7 @@ void MapEntry::clearHighlight()
 
 void MapEntry::clearDecoration()
 {
+    shields.clear();
     while (childCount() > 1)
     {
         removeChild(childAt(1)); // Clips are shared with the next building of the entries.
@@ -57,7 +59,8 @@ void MapEntry::onTouch(const TouchEvent& event)
 
 bool MapEntry::isHit(Point finger) const
 {
-    if (maskName.empty())
+    if (maskName.empty() ||
+        std::ranges::any_of(shields, [finger](const Rect& shield) { return shield.contains(finger); }))
     {
         return true;
     }

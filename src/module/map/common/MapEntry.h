@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 #include <string>
+#include <vector>
 
 /// A building or another place on a map. A finger that touches its picture and hardly moves sends the
 /// bubbling "triggered"; what the picture leaves free is no building, though the entry still takes the touch.
@@ -26,6 +27,9 @@ public:
     void setHighlight(engine::Color color, float alpha);
     void clearHighlight();
 
+    /// What hangs there belongs to the building, also where its picture is empty.
+    void addShield(const Rect& area) { shields.push_back(area); }
+
     /// Takes everything off that was put onto the picture.
     void clearDecoration();
 
@@ -38,6 +42,7 @@ private:
 
     std::shared_ptr<Image> background;
     std::string maskName;
+    std::vector<Rect> shields;
     Point start;
     bool isTap = false;
     bool isGuided = false;

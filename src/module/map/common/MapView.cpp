@@ -121,7 +121,9 @@ MapEntry& MapView::addLot(const Lots::Lot& lot, int building)
 
 void MapView::addBadge(MapEntry& entry, Point place, int level)
 {
-    buildImage({.picture = "mail_report_been_attack", .x = place.x, .y = place.y, .parent = &entry});
+    const Image& shield =
+        buildImage({.picture = "mail_report_been_attack", .x = place.x, .y = place.y, .parent = &entry});
+    entry.addShield({place.x, place.y, shield.width(), shield.height()});
     buildText({.text = std::to_string(level),
                .area = {place.x, place.y + 8, 35, 20},
                .size = 16,
