@@ -70,7 +70,8 @@ void MainBar::buildButtons()
                    .area = {0, 50, buttonWidth, 30},
                    .size = 16,
                    .color = wood::text,
-                   .parent = button.get()});
+                   .parent = button.get()})
+            .setTouchable(true); // A finger on the word means the button, too.
         strip->addItem(button);
         questBtn = feature.event == PlugEventType::OPEN_SUB_QUESTS ? button.get() : questBtn;
         mailBtn = feature.event == PlugEventType::OPEN_MAIL ? button.get() : mailBtn;

@@ -20,7 +20,9 @@ constexpr float textX = 130;
 constexpr Rect backArea{100, 508, 109, 110};
 constexpr float actionY = 545;
 
-/// The arrow is small, but a finger finds it anywhere in its area.
+constexpr float arrowScale = 1.5F; // It is made for rows of small things.
+
+/// A finger finds the arrow anywhere in its area.
 TexturePtr withRoom(const Picture& arrow)
 {
     const TexturePtr& picture = arrow;
@@ -29,9 +31,9 @@ TexturePtr withRoom(const Picture& arrow)
         return nullptr; // Missing pictures have been reported.
     }
     const Point size{picture->width(), picture->height()};
-    return Texture::region(
-        picture, {0, 0, size.x, size.y},
-        {(backArea.width - size.x) / 2, (backArea.height - size.y) / 2, backArea.width, backArea.height});
+    const Point room{backArea.width / arrowScale, backArea.height / arrowScale};
+    return Texture::region(picture, {0, 0, size.x, size.y},
+                           {(room.x - size.x) / 2, (room.y - size.y) / 2, room.x, room.y});
 }
 
 } // namespace
@@ -63,7 +65,8 @@ void SubQuests::initUI()
                      .down = withRoom("comp_arrow_right_3s_down"),
                      .x = backArea.x,
                      .y = backArea.y,
-                     .name = "button_quest_back"});
+                     .name = "button_quest_back"})
+        .setScale(arrowScale);
     buildAction();
 
     constexpr float headingY = backArea.y + backArea.height - 10;
