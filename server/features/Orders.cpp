@@ -78,11 +78,16 @@ void accept(Call& call, City& city, const Task& task, int seconds)
     announce(call.world, call.lord, {Change::balance});
 }
 
+/// Nobody builds the only Warehouse at two places. Fields stand side by side.
 bool isWorkedOn(const City& city, const Task& order)
 {
-    return std::ranges::any_of(
-        city.tasks, [&order](const Task& task)
-        { return task.kind == order.kind && task.construct == order.construct && task.lot == order.lot; });
+    const bool isField = order.kind == Task::building && order.construct < BuildingDefine::MinID_Inner;
+    return std::ranges::any_of(city.tasks,
+                               [&order, isField](const Task& task)
+                               {
+                                   return task.kind == order.kind && task.construct == order.construct &&
+                                          (!isField || task.lot == order.lot);
+                               });
 }
 
 void build(Call& call, City& city, const Task& order)

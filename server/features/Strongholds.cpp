@@ -123,12 +123,13 @@ std::string Stronghold::description() const
     return castle() > 0 ? pick(fate, castleTales) : pick(fate, postTales);
 }
 
-/// The way gets steadily harder. Castles hold several times as many as the posts around them, but for the
-/// very first one: somebody has to begin.
+/// The way gets steadily harder. Castles hold several times as many as the posts around them. Only the very
+/// first is nearly empty: whoever has overlooked the Spear Militia wins there, too.
 battle::Army Stronghold::army() const
 {
     const double onTheWay = 10 * std::pow(number, 1.25);
-    const double soldiers = onTheWay * (castle() > 0 && number > 1 ? 4.5 : 1) * (isElite ? 2.5 : 1);
+    const double share = number == 1 ? 0.3 : castle() > 0 ? 4.5 : 1;
+    const double soldiers = onTheWay * share * (isElite ? 2.5 : 1);
     const std::size_t known = std::min<std::size_t>(map() + 2, troops.size());
     const std::size_t kinds = std::min({std::size_t(1 + place() / 4 + map() / 2), known, mostKinds});
 

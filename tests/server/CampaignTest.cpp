@@ -97,6 +97,13 @@ TEST_F(CampaignTest, aFreshLordWinsUntilTheSecondCastle)
     EXPECT_EQ(campaign().next, 5) << "castles can be won again, but lead no further";
 }
 
+TEST_F(CampaignTest, theFirstCastleFallsWithoutTheSpearMilitia)
+{
+    std::vector<int> overlooked = army();
+    overlooked.back() = 0;
+    EXPECT_EQ(attack(1, overlooked).getInt("warResult"), 0);
+}
+
 TEST_F(CampaignTest, refusesWhatIsNotPossible)
 {
     const std::vector<int> some{5};

@@ -1,4 +1,5 @@
 #include "ServerTest.h"
+#include "config/BuffKinds.h"
 #include "net/ProtocolCode.h"
 
 #include <set>
@@ -48,6 +49,24 @@ TEST_F(TownTest, whoeverIsInTrainingHasNoTimeForOtherWork)
     EXPECT_TRUE(
         ask(ProtocolCode::CancelTask, [&task](Record& request) { request.set("id", task); }).isSuccess());
     EXPECT_EQ(freePeople(), before);
+}
+
+TEST_F(TownTest, nobodyBuildsTheSameHouseTwice)
+{
+    home().buildings = {{cottage, 1, 3}, {7, 2, 30}};
+    home().buffs[BuffKind::fastTrack] = server.world.now + 3600;
+    const auto build = [this](int building, int lot)
+    {
+        return ask(ProtocolCode::RequestBuilding, [building, lot](Record& request)
+                   { request.set("buildingid", building).set("rank", 1).set("count", lot); })
+            .resultCode();
+    };
+    constexpr int warehouse = 6;
+    constexpr int farm = 2;
+    EXPECT_EQ(build(warehouse, 1), 0U);
+    EXPECT_EQ(build(warehouse, 2), 1007008U) << "it is being built";
+    EXPECT_EQ(build(farm, 51), 0U);
+    EXPECT_EQ(build(farm, 52), 0U) << "there is land enough";
 }
 
 TEST_F(TownTest, aCancelledTrainingGivesItsSoulsBack)
