@@ -172,7 +172,12 @@ void FightView::flashBlood()
 
 void FightView::showResult()
 {
+    constexpr double seconds = 0.5;
     isOver = true;
+    for (FightPanel* const panel : {invaderPanel, defenderPanel}) // The result's own texts take their place.
+    {
+        engine::FrameClock::ins().tween(*panel, seconds).fadeTo(0);
+    }
     addChild<FightResult>(assets, data);
 }
 

@@ -119,7 +119,7 @@ void TowerDetailsView::onInfo(const Message& reply)
     showFact(*layerText, L("0155031"),
              std::to_string(reply.getInt("bestLayer")) +
                  (seconds == 0 ? "" : " (" + NumUtil::clockTime(seconds) + ")"));
-    showFact(*rankText, L("0155032"), std::to_string(reply.getInt("bestRank")));
+    showFact(*rankText, L("0155032"), NumUtil::withCommas(reply.getInt("bestRank")));
 }
 
 void TowerDetailsView::onTriggered(Event& event)

@@ -4,6 +4,7 @@
 #include "core/view/TextLook.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -36,7 +37,7 @@ constexpr std::size_t attackPlace = 1;
 std::array<std::string, labels.size()> factsOf(const HeroBaseInfo& hero)
 {
     return {hero.name,
-            std::to_string(hero.nearattack),
+            NumUtil::withCommas(hero.nearattack),
             gradeName(hero.grade),
             std::to_string(hero.strength),
             cityName(hero.city),
@@ -129,7 +130,7 @@ TextField& TribeHeroCard::buildFact(std::size_t place, const std::string& value)
 /// What the equipment adds to the attack.
 void TribeHeroCard::buildBonus(const TextField& attack)
 {
-    buildText({.text = "+ " + std::to_string(EquipmentLogic::ins().bonusOf(hero->heroid, "Attack")),
+    buildText({.text = "+ " + NumUtil::withCommas(EquipmentLogic::ins().bonusOf(hero->heroid, "Attack")),
                .area = {attack.x() + attack.textBounds().right() + 8, attack.y(), 90, attack.height()},
                .color = parchment::gain,
                .align = TextAlign::left,

@@ -157,7 +157,7 @@ void TribePage::showTier(int tier)
     buildText({.text = "LV." + std::to_string(tier + 1),
                .area = {right - 74, tribeY, 74, titleHeight},
                .size = 22,
-               .color = parchment::warning,
+               .color = parchment::title,
                .align = TextAlign::right,
                .name = "text_tier",
                .parent = tierPlace});

@@ -24,6 +24,21 @@ int sizeOfCity(int people)
     return 1 + static_cast<int>(std::ranges::upper_bound(largerCities, people) - largerCities.begin());
 }
 
+std::string pictureName(const GridInfo& grid)
+{
+    switch (grid.type)
+    {
+    case GridInfo::wildLand:
+        return "field_grid_blank_" + std::to_string(grid.data);
+    case GridInfo::camp:
+        return "field_grid_npc_" + std::to_string(grid.nationid);
+    case GridInfo::city:
+        return "field_grid_player_" + std::to_string(sizeOfCity(grid.people));
+    default:
+        return meadow;
+    }
+}
+
 } // namespace
 
 Grid::Grid(FolderPictures atlas) : pictures(std::move(atlas))
@@ -39,25 +54,15 @@ void Grid::setData(const GridInfo& info)
 {
     grid = info;
     setName("grid_" + std::to_string(grid.id));
-    const std::string picture = pictureName();
-    background->setTexture(pictures->texture(pictures->hasTexture(picture) ? picture : meadow));
+    background->setTexture(pictureOf(grid, *pictures));
     showKingdom();
     showNewPlayer();
 }
 
-std::string Grid::pictureName() const
+engine::TexturePtr Grid::pictureOf(const GridInfo& info, const engine::AssetManager& pictures)
 {
-    switch (grid.type)
-    {
-    case GridInfo::wildLand:
-        return "field_grid_blank_" + std::to_string(grid.data);
-    case GridInfo::camp:
-        return "field_grid_npc_" + std::to_string(grid.nationid);
-    case GridInfo::city:
-        return "field_grid_player_" + std::to_string(sizeOfCity(grid.people));
-    default:
-        return meadow;
-    }
+    const std::string picture = pictureName(info);
+    return pictures.texture(pictures.hasTexture(picture) ? picture : meadow);
 }
 
 void Grid::showKingdom()

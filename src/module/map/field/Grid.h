@@ -16,6 +16,9 @@ public:
     void setData(const GridInfo& info);
     const GridInfo& data() const { return grid; }
 
+    /// What stands on such a cell.
+    static engine::TexturePtr pictureOf(const GridInfo& info, const engine::AssetManager& pictures);
+
     /// Whether it is the highlighted cell.
     void setLight(bool isLit);
 
@@ -26,7 +29,6 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    std::string pictureName() const;
     void showKingdom();
     void showNewPlayer();
     void pulse();

@@ -55,10 +55,9 @@ void FavoriteItem::initUI()
         return;
     }
     buildText({.text = place.name,
-               .area = {nameX, 0, placeX - nameX, rowHeight - 4},
+               .area = {nameX, 0, placeX - nameX - 8, rowHeight - 4}, // Long ones take two lines.
                .color = parchment::value,
-               .align = TextAlign::left,
-               .isOneLine = true});
+               .align = TextAlign::left});
     buildText({.text = Tool::ins().gridId2String(place.gridId),
                .area = {placeX, 0, 130, rowHeight - 4},
                .align = TextAlign::left,

@@ -5,6 +5,7 @@
 
 class HeroField;
 class SelectButton;
+class TouchImage;
 struct Message;
 
 namespace mission
@@ -29,13 +30,16 @@ private:
     void buildSpeed(float y);
     void buildCityName(float y);
     void buildHeroes(float y);
-    TextField& buildLine(const std::string& text, float y, float width);
+    TextField& buildLine(const std::string& text, float x, float y, float width);
+    void buildLabel(std::string_view textId, float y);
+    void buildRule(float y);
 
     int speedItem() const;
     void march();
     void onMarch();
     void onCalculate(const Message& reply);
     void onNameTyped(Event& event);
+    void onHeroChosen();
 
     FolderPictures pictures;
     TextField* foodText = nullptr;
@@ -44,7 +48,10 @@ private:
     Button* boostBtn = nullptr;
     Button* marchBtn = nullptr;
     SelectButton* speed = nullptr;
+    TouchImage* ensign = nullptr; ///< Stands beside the check box and does the same.
     HeroField* heroes = nullptr;
+    Image* portrait = nullptr;
+    Image* portraitFrame = nullptr;
     TextInput* cityName = nullptr; ///< Only when a city is to be founded.
 };
 

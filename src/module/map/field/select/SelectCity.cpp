@@ -8,36 +8,38 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "utils/NumUtil.h"
 
-#include <array>
-
-void SelectCity::initUI()
+namespace
 {
-    SelectView::initUI();
-    struct Fact
-    {
-        std::string_view label;
-        std::string value;
-    };
-    const std::array facts{Fact{"0150040", grid.owername},
-                           Fact{"0150041", office()},
-                           Fact{"0150042", NumUtil::withCommas(grid.coin)},
-                           Fact{"0150043", grid.family},
-                           Fact{"0150044", FieldLogic::ins().getNationShortNameById(grid.nationid)},
-                           Fact{"0150045", NumUtil::withCommas(grid.people)}};
-    constexpr std::size_t rowsOfColumn = 3;
-    constexpr float rowHeight = 36;
-    constexpr float columnWidth = (panelWidth - 2 * margin) / 2;
-    for (std::size_t index = 0; index < facts.size(); ++index)
+
+constexpr std::size_t rowsOfColumn = 3;
+
+} // namespace
+
+std::array<SelectCity::Fact, 6> SelectCity::facts() const
+{
+    return {Fact{"0150040", grid.owername},
+            Fact{"0150041", office()},
+            Fact{"0150042", NumUtil::withCommas(grid.coin)},
+            Fact{"0150043", grid.family},
+            Fact{"0150044", FieldLogic::ins().getNationShortNameById(grid.nationid)},
+            Fact{"0150045", NumUtil::withCommas(grid.people)}};
+}
+
+void SelectCity::buildFacts(float x, float rowHeight, std::string_view betweenLabelAndValue)
+{
+    const float columnWidth = (panelWidth - margin - x) / 2;
+    for (std::size_t index = 0; const Fact& fact : facts())
     {
         const auto column = static_cast<float>(index / rowsOfColumn);
         const auto row = static_cast<float>(index % rowsOfColumn);
         TextField& line = buildText(
-            {.area = {margin + column * columnWidth, textTop + row * rowHeight, columnWidth - 8, rowHeight},
+            {.area = {x + column * columnWidth, textTop + row * rowHeight, columnWidth - 8, rowHeight},
              .color = parchment::value,
              .align = TextAlign::left,
              .isOneLine = true,
              .parent = panel});
-        showFact(line, L(facts[index].label), facts[index].value);
+        showFact(line, L(fact.label) + std::string(betweenLabelAndValue), fact.value);
+        ++index;
     }
 }
 
@@ -51,6 +53,8 @@ std::string SelectCity::title() const
 void SelectSelf::initUI()
 {
     SelectCity::initUI();
+    buildPicture();
+    buildFacts(textX, textHeight / 3, "\n");
     enterBtn = &buildAction("0150046", "button_enter", lower, 1);
     if (grid.data != PlayerInfoLogic::ins().playerInfo.currentCityID)
     {
@@ -91,6 +95,7 @@ void SelectSelf::enter()
 void SelectOther::initUI()
 {
     SelectCity::initUI();
+    buildFacts(margin, 36);
     buildMission("0150034", MissionLogic::MISSION_MAP_FIELD_INVADE, upper, 0);
     buildMission("0150035", MissionLogic::MISSION_MAP_FIELD_CONQUER, upper, 1);
     buildMission("0150036", MissionLogic::MISSION_MAP_FIELD_TRANSPORT, upper, 2);

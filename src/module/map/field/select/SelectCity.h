@@ -2,6 +2,8 @@
 
 #include "module/map/field/select/SelectView.h"
 
+#include <array>
+
 /// Base of the popups for cities.
 class SelectCity : public SelectView
 {
@@ -9,11 +11,22 @@ public:
     using SelectView::SelectView;
 
 protected:
-    void initUI() override;
     std::string title() const override;
+
+    /// Two columns from x on.
+    void buildFacts(float x, float rowHeight, std::string_view betweenLabelAndValue = "");
 
     /// What the owner may call himself.
     virtual std::string office() const = 0;
+
+private:
+    struct Fact
+    {
+        std::string_view label;
+        std::string value;
+    };
+
+    std::array<Fact, 6> facts() const;
 };
 
 /// A city of the player's own.

@@ -3,7 +3,7 @@
 void SelectNone::initUI()
 {
     SelectView::initUI();
-    buildLines(L("0150027"), textTop, 60);
+    buildStory({{.text = L("0150027"), .color = parchment::text}});
     buildMission("0150029", MissionLogic::MISSION_MAP_FIELD_EXPAND, lower, 1);
 }
 

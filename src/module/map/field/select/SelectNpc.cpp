@@ -46,8 +46,10 @@ void SelectNpc::initUI()
     SelectView::initUI();
     const std::string prize = getPrize(grid.coin, grid.nationid);
     const std::string none = LanguageModel::ins().getNationMsg("0103037");
-    buildLines(L("0150031") + ":\n" + (prize.empty() ? none : prize), textTop, 74);
-    buildLines(requirements(), textTop + 80, 112);
+    buildStory({{.text = L("0150031") + ":\n", .color = parchment::label},
+                {.text = (prize.empty() ? none : prize) + "\n\n", .color = parchment::value},
+                {.text = L("0150032") + ":\n", .color = parchment::label},
+                {.text = requirements(), .color = parchment::value}});
     buildMission("0150030", MissionLogic::MISSION_MAP_FIELD_ATTACK, lower, 1);
 }
 
@@ -59,12 +61,12 @@ std::string SelectNpc::title() const
 
 std::string SelectNpc::requirements() const
 {
-    std::string text = L("0150032") + ":\n" + L("0150033") + "\n";
+    std::string text = L("0150033");
     const int limited = grid.nationid - firstLimitedLevel;
     if (limited >= 0 && limited < static_cast<int>(GameDefine::MaxSoldiersLimited.size()))
     {
         const LanguageModel& texts = LanguageModel::ins();
-        text += texts.getNationMsg("0808052") + "\n" +
+        text += "\n" + texts.getNationMsg("0808052") + "\n" +
                 texts.getNationMsg("0808063", GameDefine::MaxSoldiersLimited[limited]);
     }
     return text;

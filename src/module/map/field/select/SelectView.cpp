@@ -64,13 +64,20 @@ std::string SelectView::place() const
     return Tool::ins().gridId2String(grid.id);
 }
 
-void SelectView::buildLines(const std::string& text, float y, float height)
+void SelectView::buildPicture()
 {
-    buildText({.text = text,
-               .area = {margin, y, panelWidth - 2 * margin, height},
-               .size = 18,
-               .align = TextAlign::topLeft,
-               .parent = panel});
+    const auto picture = engine::make<CellPicture>(pictures, grid);
+    picture->setPosition(margin, textTop + (textHeight - CellPicture::height) / 2);
+    panel->addChild(picture);
+}
+
+void SelectView::buildStory(std::vector<engine::TextRun> text)
+{
+    buildPicture();
+    buildText({.area = {textX, textTop, panelWidth - margin - textX, textHeight},
+               .align = TextAlign::left,
+               .parent = panel})
+        .setRuns(std::move(text));
 }
 
 Button& SelectView::buildAction(std::string_view textId, const std::string& name, Row row, int column)

@@ -2,6 +2,7 @@
 
 #include "Assets.h"
 #include "core/view/PopupView.h"
+#include "module/map/field/CellPicture.h"
 #include "module/map/field/GridInfo.h"
 #include "module/map/field/mission/MissionLogic.h"
 
@@ -20,6 +21,8 @@ protected:
     static constexpr float panelWidth = 560;
     static constexpr float margin = 28;
     static constexpr float textTop = 90; ///< Below the head, counted from the panel's top.
+    static constexpr float textHeight = 192;
+    static constexpr float textX = margin + CellPicture::width + 18;
 
     enum Row
     {
@@ -36,7 +39,11 @@ protected:
     /// "(12,34)".
     std::string place() const;
 
-    void buildLines(const std::string& text, float y, float height);
+    /// The cell's picture stands on the left; there is room for texts from textX on.
+    void buildPicture();
+
+    /// What there is to tell, beside the picture.
+    void buildStory(std::vector<engine::TextRun> text);
 
     /// Columns count from 0 to 2.
     void buildMission(std::string_view textId, MissionLogic::Kind mission, Row row, int column);
