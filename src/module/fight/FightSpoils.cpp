@@ -45,7 +45,7 @@ void FightSpoils::buildResources()
         const float x = distance * static_cast<float>(index);
         buildImage({.picture = assets.texture(pictures[index]), .x = x, .parent = resources});
         amounts[index] = &buildText({.text = "0",
-                                     .area = {x + iconSize + 2, 0, distance - iconSize - 12, iconSize},
+                                     .area = {x + iconSize + 2, 0, distance - iconSize - 6, iconSize},
                                      .color = wood::value,
                                      .align = TextAlign::left,
                                      .isOneLine = true,

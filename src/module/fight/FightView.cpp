@@ -174,10 +174,10 @@ void FightView::showResult()
 {
     constexpr double seconds = 0.5;
     isOver = true;
-    for (FightPanel* const panel : {invaderPanel, defenderPanel}) // The result's own texts take their place.
-    {
-        engine::FrameClock::ins().tween(*panel, seconds).fadeTo(0);
-    }
+    auto& clock = engine::FrameClock::ins(); // Behind the result's texts it gets quiet.
+    clock.tween(*invaderPanel, seconds).fadeTo(0);
+    clock.tween(*defenderPanel, seconds).fadeTo(0);
+    clock.tween(*field, seconds).fadeTo(0.3F);
     addChild<FightResult>(assets, data);
 }
 

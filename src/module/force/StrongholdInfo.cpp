@@ -50,7 +50,7 @@ void StrongholdInfo::initUI()
     buildHead(levelName);
     buildText({.text = description,
                .area = {bg->x() + margin, bg->y() + 98, bg->width() - 2 * margin, 100},
-               .align = TextAlign::topLeft});
+               .align = TextAlign::left});
     buildCosts();
     buildEnemies();
     buildPrizes();
