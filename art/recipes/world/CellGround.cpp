@@ -5,6 +5,7 @@
 
 #include <opencv2/core.hpp>
 
+#include <algorithm>
 #include <cmath>
 #include <mutex>
 
@@ -46,42 +47,6 @@ Texture wrappedGrass(double scale)
     return tile - slow * 0.8 + cv::Scalar(mean[0] * 0.8, mean[1] * 0.8, mean[2] * 0.8);
 }
 
-/// Trees that stand across the borders of all cells, or grass would run between them in lines.
-Canvas paintHedges(double scale, unsigned sides)
-{
-    struct Tree
-    {
-        const char* wood;
-        std::size_t kind;
-        Point foot;
-        bool isBeside; ///< On a border between left and right.
-    };
-    static constexpr std::array trees{
-        Tree{"leaves", 1, {20, 9}, false}, Tree{"leaves", 4, {29, 4}, false},
-        Tree{"leaves", 7, {84, 8}, false}, Tree{"leaves", 0, {1, 46}, true},
-        Tree{"leaves", 6, {-2, 50}, true},
-    };
-    constexpr std::array<unsigned, 2> ends{1, 4};
-    constexpr std::array<unsigned, 2> flanks{8, 2};
-    Scenery hedges(1);
-    for (const Tree& tree : trees)
-    {
-        const Canvas grown = landscape::tree(tree.wood, tree.kind, 0.9, scale);
-        for (const std::size_t far : {0, 1}) // Each is seen from both cells.
-        {
-            const double right = tree.isBeside ? far * cellWidth : 0;
-            const double down = tree.isBeside ? 0 : far * cellHeight;
-            if ((sides & (tree.isBeside ? flanks : ends).at(far)) != 0)
-            {
-                hedges.add(grown, {tree.foot.x + right, tree.foot.y + down}, 0);
-            }
-        }
-    }
-    Canvas picture(cellWidth, cellHeight, scale);
-    hedges.drawOn(picture);
-    return picture;
-}
-
 } // namespace
 
 const Texture& cellGrass(double scale)
@@ -97,15 +62,37 @@ const Texture& cellGrass(double scale)
     return tile;
 }
 
-const Canvas& cellHedges(double scale, unsigned sides)
+Canvas cellShrubs(double scale, int seed, unsigned sides)
 {
-    static std::mutex mutex;
-    static std::map<std::pair<double, unsigned>, Canvas> pictures;
-    const std::scoped_lock lock(mutex);
-    const std::pair key(scale, sides & 15);
-    const auto known = pictures.find(key);
-    return known == pictures.end() ? pictures.emplace(key, paintHedges(scale, key.second)).first->second
-                                   : known->second;
+    constexpr int mostOnASide = 3;
+    constexpr double reach = 16; ///< How far from the border they may stand.
+    cv::RNG random(static_cast<std::uint64_t>(seed) * 7919 + 1);
+    Scenery shrubs(1);
+    for (unsigned side = 0; side < 4; ++side)
+    {
+        const int count = random.uniform(0, mostOnASide + 1);
+        for (int shrub = 0; shrub < count; ++shrub)
+        {
+            const Canvas tree =
+                landscape::tree("leaves", random.uniform(0, 8), random.uniform(0.6, 0.95), scale);
+            const double along = random.uniform(0.0, 1.0);
+            const double inwards = random.uniform(0.0, reach);
+            const bool isBeside = side % 2 != 0;
+            const bool isFar = side == 1 || side == 2;
+            const Point foot = isBeside ? Point{isFar ? cellWidth - inwards : inwards, along * cellHeight}
+                                        : Point{along * cellWidth, isFar ? cellHeight - inwards : inwards};
+            if ((sides >> side & 1U) != 0)
+            {
+                shrubs.add(tree,
+                           {std::clamp(foot.x, tree.width() / 2 + 1, cellWidth - tree.width() / 2 - 1),
+                            std::clamp(foot.y, tree.height() + 1, cellHeight - 1)},
+                           0);
+            }
+        }
+    }
+    Canvas picture(cellWidth, cellHeight, scale);
+    shrubs.drawOn(picture);
+    return picture;
 }
 
 } // namespace art

@@ -12,8 +12,9 @@ inline constexpr double cellHeight = 88;
 /// Grass that continues from each border at the opposite one.
 const Texture& cellGrass(double scale);
 
-/// Small trees that stand across the borders, or grass would run between the cells in lines. The bits of the
-/// sides that have them are 1 above, 2 right, 4 below, 8 left.
-const Canvas& cellHedges(double scale, unsigned sides = 15);
+/// Some small trees near the open sides of a cell, or grass would run between the cells in lines. Every seed
+/// has its own, or the trees themselves would stand in lines. The bits of the sides are 1 above, 2 right,
+/// 4 below, 8 left.
+Canvas cellShrubs(double scale, int seed, unsigned sides = 15);
 
 } // namespace art

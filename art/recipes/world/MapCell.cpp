@@ -286,7 +286,7 @@ Canvas MapCell::joined() const
 {
     Canvas cell = canvas;
     cell.paint(cellGrass(canvas.scale), 1 - smoothStep(0.4, 1.6, border));
-    cell.draw(cellHedges(canvas.scale), 0, 0);
+    cell.draw(cellShrubs(canvas.scale, seed), 0, 0);
     return cell;
 }
 

@@ -74,7 +74,7 @@ public:
         plantInside();
         plantBorders();
         scenery.drawOn(canvas);
-        canvas.draw(cellHedges(canvas.scale, ~sides), 0, 0);
+        canvas.draw(cellShrubs(canvas.scale, static_cast<int>(sides) + 1, ~sides), 0, 0);
         return canvas;
     }
 
@@ -95,7 +95,7 @@ private:
     /// The wood draws back from its edge in some places.
     double bayAt(Point place) const
     {
-        return 0.1 * (2 + std::sin(place.x / 9 + shape) + std::sin(place.y / 7 + 2 * shape));
+        return 0.15 * (1.7 + std::sin(place.x / 9 + shape) + std::sin(place.y / 7 + 2 * shape));
     }
 
     void shadeGround()

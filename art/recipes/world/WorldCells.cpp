@@ -2,6 +2,7 @@
 
 #include "art/paint/Lettering.h"
 #include "art/paint/Parts.h"
+#include "art/recipes/world/CellGround.h"
 #include "art/recipes/world/MapCell.h"
 #include "art/tool/Recipe.h"
 
@@ -271,12 +272,21 @@ void drawLevel(Canvas& canvas, int level)
                        {middle.x, middle.y - 1.5});
 }
 
+/// In each version of a land the groves stand somewhere else.
+landscape::Grove moved(landscape::Grove grove, int version)
+{
+    grove.centre.x = (version & 1) != 0 ? cellWidth - grove.centre.x : grove.centre.x;
+    grove.centre.y = (version & 2) != 0 ? cellHeight - grove.centre.y : grove.centre.y;
+    return grove;
+}
+
 /// cell NAME [level=…] [version=…]: wild land or a camp.
 Canvas paintCell(const Order& order)
 {
     const Land& land = landNamed(order.word(0));
     const int seed = static_cast<int>(land.name.size() * 31 + land.name.front());
-    MapCell cell(order.scale, seed + 101 * static_cast<int>(order.number("version", 0)));
+    const int version = static_cast<int>(order.number("version", 0));
+    MapCell cell(order.scale, seed + 101 * version);
     if (land.flowers > 0)
     {
         cell.strewFlowers(land.flowers);
@@ -299,7 +309,7 @@ Canvas paintCell(const Order& order)
     }
     for (const landscape::Grove& grove : land.groves)
     {
-        cell.plant(grove);
+        cell.plant(moved(grove, version));
     }
     for (const MapCell::Thing& thing : land.things)
     {

@@ -1,6 +1,6 @@
 #include "module/tower/TowerRules.h"
 
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 
 TowerRules::TowerRules()
 {
@@ -15,6 +15,7 @@ void TowerRules::initUI()
     constexpr float margin = 40;
     PopupFrameView::initUI();
     buildHead(L("0155023"));
+    addSketch(*this, bg->y() + bgH - 24);
     buildText({.text = L("0155033"),
                .area = {bg->x() + margin, bg->y() + headHeight + 20, bg->width() - 2 * margin,
                         bgH - headHeight - 60},

@@ -159,6 +159,7 @@ void General::buildSpeed(float y)
                                 .name = "check_speed"});
     speed->setY(y + (lastRowsHeight - speed->height()) / 2);
     ensign = &addChild<TouchImage>(Picture("item120"));
+    ensign->setName("ensign");
     Image& frame = buildImage("comp_item_bg");
     frame.setScale(ensignScale);
     frame.setPosition(bg->x() + left + pictureWidth - frame.width(),

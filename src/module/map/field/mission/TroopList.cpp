@@ -1,6 +1,7 @@
 #include "module/map/field/mission/TroopList.h"
 
 #include "display/RowList.h"
+#include "module/comp/Panels.h"
 #include "module/map/field/mission/AmountItem.h"
 #include "module/map/town/TownLogic.h"
 #include "utils/NumUtil.h"
@@ -24,6 +25,8 @@ TroopList::TroopList(const TroopKinds& mayGo, Picture picture, float height)
 void TroopList::initUI()
 {
     View::initUI();
+    sketch = &addSketch(*this, listHeight - ruleHeight);
+    sketch->setX((AmountItem::width - sketch->width()) / 2);
     list = &addChild<RowList>(Point{AmountItem::width, listHeight - 2 * ruleHeight}, AmountItem::H);
     list->setY(ruleHeight);
     list->setName("list_troops");
@@ -63,6 +66,8 @@ void TroopList::fillRows(const std::vector<int>& chosen)
             rows.push_back({kind, &row});
         }
     }
+    constexpr std::size_t shortList = 2;
+    sketch->setVisible(rows.size() <= shortList);
 }
 
 void TroopList::update()

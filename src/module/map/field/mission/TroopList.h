@@ -54,5 +54,6 @@ private:
     float listHeight;
     std::vector<Row> rows;
     RowList* list = nullptr;
+    Image* sketch = nullptr; ///< Fills the room below a short list.
     TextField* totalText = nullptr;
 };
