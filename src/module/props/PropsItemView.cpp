@@ -41,7 +41,7 @@ void PropsItemView::buildPicture()
     Image& picture = buildImage("item" + std::to_string(item.itemID), margin, 8);
     Image& frame = buildImage("comp_item_bg", margin, 8);
     centerOn(picture, frame);
-    constexpr float reach = 14; // Beyond the picture, for large numbers.
+    constexpr float reach = 5; // Beyond the picture, for large numbers.
     showFact(buildText({.area = {margin - reach, 8 + pictureSize, pictureSize + 2 * reach, 26},
                         .size = 18,
                         .color = parchment::value,

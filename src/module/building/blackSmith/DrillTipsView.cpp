@@ -10,6 +10,7 @@
 #include "module/material/MaterialLogic.h"
 #include "module/props/PropsView.h"
 #include "net/requests/MessageSender.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -187,7 +188,7 @@ void DrillTipsView::buildGem(const ItemInfo& item, bool fits, float y, Container
                .align = TextAlign::left,
                .parent = &sheet})
         .setAlpha(alpha);
-    buildText({.text = std::to_string(item.count),
+    buildText({.text = NumUtil::withCommas(item.count),
                .area = {countX, y, contentWidth - countX, rowHeight},
                .color = parchment::value,
                .align = TextAlign::right,

@@ -26,10 +26,10 @@ struct Column
     float width;
 };
 constexpr Column amountColumn{52, 82};
-constexpr Column unitColumn{140, 62};
-constexpr Column totalColumn{208, 76};
-constexpr Column remarkColumn{298, 106};
-constexpr float widestButton = 106;
+constexpr Column unitColumn{138, 59};
+constexpr Column totalColumn{202, 64};
+constexpr float remarkX = 278;
+constexpr float widestButton = 122;
 
 } // namespace
 
@@ -62,7 +62,7 @@ void OfferList::buildHead()
     heading("0105008", amountColumn, TextAlign::right);
     heading("0105009", unitColumn, TextAlign::right);
     heading("0105010", totalColumn, TextAlign::right);
-    heading(lastColumnId, remarkColumn, TextAlign::left);
+    heading(lastColumnId, {remarkX, 150}, TextAlign::left);
     refreshBtn = &buildButton({.picture = "comp_button_refresh",
                                .x = left + rowWidth - 70,
                                .y = headTop - 8,
@@ -115,17 +115,17 @@ void OfferList::addRow(const OfferEntry& offer)
     buildNumber(NumUtil::withCommas(offer.amount), amountColumn.x, amountColumn.width, row);
     buildNumber(unitPrice(offer), unitColumn.x, unitColumn.width, row);
     buildNumber(NumUtil::withCommas(offer.price), totalColumn.x, totalColumn.width, row);
+    DragButton& button = buildDragButton(action, offer.id);
+    button.setScale(std::min(1.0F, widestButton / button.width()));
+    button.setPosition(rowWidth - button.width() - 9, (rowHeight - 4 - button.height()) / 2);
+    button.setName(action.name + "_" + std::to_string(offer.id));
+    row.addChild(button.shared_from_this());
     buildText({.text = offer.remark,
-               .area = {remarkColumn.x, 0, remarkColumn.width, rowHeight - 4},
+               .area = {remarkX, 0, button.x() - remarkX - 6, rowHeight - 4},
                .size = 18,
                .align = TextAlign::left,
                .isOneLine = true,
                .parent = &row});
-    DragButton& button = buildDragButton(action, offer.id);
-    button.setScale(std::min(1.0F, widestButton / button.width()));
-    button.setPosition(rowWidth - button.width() - 12, (rowHeight - 4 - button.height()) / 2);
-    button.setName(action.name + "_" + std::to_string(offer.id));
-    row.addChild(button.shared_from_this());
 }
 
 void OfferList::buildNumber(const std::string& number, float x, float columnWidth, Container& row)
