@@ -34,6 +34,12 @@ TEST_F(RankTour, seesWhoLeads)
           {
               openRankings();
               picture("prestige");
+              search("oldtown"); // The list scrolls to us.
+              tap("lord_Oldtown");
+              waitFor("RankTipsView");
+              picture("own card");
+              tap("button_close");
+              waitUntilGone("RankTipsView");
               for (const std::string ranking :
                    {"population", "wealth", "attack", "defence", "alliance", "hero"})
               {

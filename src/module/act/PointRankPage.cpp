@@ -20,10 +20,10 @@ constexpr float bandWidth = 500;
 constexpr float bandHeight = 36;
 
 // From the top of the page.
-constexpr float yesterdayTop = 24;
-constexpr float ownTop = 246;
-constexpr float alliancesTop = 356;
-constexpr float lordsTop = 582;
+constexpr float yesterdayTop = 32;
+constexpr float ownTop = 254;
+constexpr float alliancesTop = 364;
+constexpr float lordsTop = 590;
 
 } // namespace
 
@@ -31,7 +31,7 @@ void PointRankPage::initUI()
 {
     View::initUI();
     buildText({.text = ActLogic::ins().periodOf(ActInfo::alliancePoint),
-               .area = {bandX, 0, bandWidth - 10, 24},
+               .area = {bandX, 2, bandWidth - 10, 24},
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::right});

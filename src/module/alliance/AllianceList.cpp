@@ -72,6 +72,12 @@ void AllianceList::fill(std::size_t count)
     setButtons();
 }
 
+void AllianceList::scrollTo(std::size_t index)
+{
+    const float below = static_cast<float>(index + 1) * settings.rowHeight - settings.height;
+    list->setContentPosition({0, -std::max(below, 0.F)});
+}
+
 void AllianceList::showPage(int page)
 {
     list->clearRows();

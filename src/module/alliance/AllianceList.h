@@ -38,6 +38,9 @@ public:
     /// Another list: its first page is shown.
     void fill(std::size_t count);
 
+    /// Scrolls to a row, if it isn't among the first ones.
+    void scrollTo(std::size_t index);
+
     float bottom() const; ///< Of the rows.
 
 protected:

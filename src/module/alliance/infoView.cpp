@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
+#include "module/comp/Panels.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -15,8 +16,10 @@ infoView::infoView(Type wanted) : SidePanel(wanted == introduction ? "0113137" :
 void infoView::initUI()
 {
     SidePanel::initUI();
-    auto& frame = addChild<TextFrame>(Point{528, 670});
+    constexpr Point size{528, 670};
+    auto& frame = addChild<TextFrame>(size);
     frame.setPosition(24, pageTop);
+    sketch = &addSketch(*this, pageTop + size.y - 12);
     text = &frame.text();
     text->setName("whole_text");
 }
@@ -47,7 +50,7 @@ void infoView::onInfo(const Message& reply)
     const Record& info = reply.getRecord("info");
     if (type == introduction && reply.isSuccess() && AllianceLogic::isOwn(info.getInt("id")))
     {
-        text->setText(info.getText("memo"));
+        write(info.getText("memo"));
     }
 }
 
@@ -55,6 +58,12 @@ void infoView::onTexts(const Message& reply)
 {
     if (type == announcement && reply.isSuccess())
     {
-        text->setText(reply.getText("info"));
+        write(reply.getText("info"));
     }
+}
+
+void infoView::write(const std::string& words)
+{
+    text->setText(words);
+    sketch->setVisible(text->bounds(this).y + text->textBounds().bottom() < sketch->y());
 }

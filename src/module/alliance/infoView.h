@@ -24,7 +24,9 @@ protected:
 private:
     void onInfo(const Message& reply);
     void onTexts(const Message& reply);
+    void write(const std::string& words);
 
     Type type;
     TextField* text = nullptr;
+    Image* sketch = nullptr; ///< Makes way for long texts.
 };

@@ -1,11 +1,13 @@
 #include "module/rank/RankList.h"
 
+#include "engine/text/Letters.h"
 #include "module/alliance/AllianceList.h"
 #include "module/rank/CardOpener.h"
 #include "module/rank/RankKind.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
 
+#include <algorithm>
 #include <utility>
 
 RankList::RankList(RankPage shown, const Look& wanted)
@@ -16,7 +18,7 @@ RankList::RankList(RankPage shown, const Look& wanted)
 void RankList::initUI()
 {
     View::initUI();
-    auto& list = addChild<AllianceList>(AllianceList::Settings{
+    list = &addChild<AllianceList>(AllianceList::Settings{
         .top = look.top,
         .height = look.height,
         .rowHeight = 85,
@@ -25,8 +27,23 @@ void RankList::initUI()
                     {L(look.headingIds[2]), 360, 124, TextAlign::right}},
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(page.currArrByArr[index], row); },
         .hasPager = false});
-    list.fill(page.currArrByArr.size());
+    list->fill(page.currArrByArr.size());
     addChild<CardOpener>();
+}
+
+void RankList::reveal(const std::string& sought)
+{
+    const std::string_view name = kind.isAboutLords ? kind.lowerField : kind.upperField;
+    const auto isSought = [&](const Record& entry)
+    {
+        return engine::toLowerCase(entry.getText(name)) == engine::toLowerCase(sought) ||
+               std::to_string(entry.getInt(kind.placeField)) == sought;
+    };
+    const auto found = std::ranges::find_if(page.currArrByArr, isSought);
+    if (found != page.currArrByArr.end())
+    {
+        list->scrollTo(static_cast<std::size_t>(found - page.currArrByArr.begin()));
+    }
 }
 
 void RankList::buildRow(const Record& entry, AllianceRow& row) const

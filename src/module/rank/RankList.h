@@ -4,7 +4,9 @@
 #include "module/rank/RankPages.h"
 
 #include <array>
+#include <string>
 
+class AllianceList;
 class AllianceRow;
 struct RankKind;
 
@@ -22,6 +24,9 @@ public:
 
     RankList(RankPage shown, const Look& wanted);
 
+    /// Scrolls to whom the player has looked for, by name or by place.
+    void reveal(const std::string& sought);
+
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;
@@ -32,4 +37,5 @@ private:
     RankPage page;
     Look look;
     const RankKind& kind;
+    AllianceList* list = nullptr;
 };

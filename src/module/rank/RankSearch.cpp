@@ -52,6 +52,11 @@ void RankSearch::showEntry(bool isShown)
     t->setVisible(isShown);
 }
 
+const std::string& RankSearch::sought() const
+{
+    return t->text();
+}
+
 void RankSearch::searchChange(Event& event)
 {
     event.stop(); // The screen around has tabs of its own.

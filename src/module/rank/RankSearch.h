@@ -2,6 +2,8 @@
 
 #include "core/view/View.h"
 
+#include <string>
+
 class SelectGroup;
 class TextInput;
 struct Message;
@@ -14,6 +16,9 @@ public:
     void searchIn(int ranking);
 
     void showEntry(bool isShown);
+
+    /// What stands in the entry.
+    const std::string& sought() const;
 
 protected:
     void initUI() override;

@@ -148,9 +148,9 @@ void RankView::showPage(const RankPage& page)
     const RankKind& ranking = *RankKind::find(page.type);
     const RankOrder* const ranked = ranking.findOrder(page.rankType);
     list->disposeChildren();
-    list->addChild<RankList>(
-        page,
-        RankList::Look{{"0109017", ranking.headingId, ranked ? ranked->headingId : ""}, listY, listHeight});
+    const RankList::Look look{
+        {"0109017", ranking.headingId, ranked ? ranked->headingId : ""}, listY, listHeight};
+    list->addChild<RankList>(page, look).reveal(search->sought());
     pager->init(static_cast<unsigned>(page.currPage), static_cast<unsigned>(page.topPage));
     shown = {page.type, page.currPage, page.topPage, {}, page.rankType};
 }

@@ -43,9 +43,10 @@ void DailyActiveView::initUI()
     RibbonPopup::initUI();
     buildRibbon(L("0121001"));
     buildPhases();
-    buildImage("popup_hr", bg->x() + 20, bg->y() + ruleTop, RewardLine::width);
+    const float left = bg->x() + (bg->width() - RewardLine::width) / 2;
+    buildImage("popup_hr", left, bg->y() + ruleTop, RewardLine::width);
     rewards = &addChild<RewardLine>();
-    rewards->setPosition(bg->x() + 20, bg->y() + ruleTop + 5);
+    rewards->setPosition(left, bg->y() + ruleTop + 5);
     buildPoints();
     constexpr float foot = 15;
     constexpr float listTop = bandTop + bandHeight;

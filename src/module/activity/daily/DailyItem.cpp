@@ -89,7 +89,7 @@ void DailyItem::buildWay()
                .align = TextAlign::right});
     if (!isDone())
     {
-        buildImage("comp_arrow_right_2s", arrowX, (height - 28) / 2);
+        buildImage("comp_arrow_right_2s", arrowX, (height - 36) / 2);
     }
 }
 

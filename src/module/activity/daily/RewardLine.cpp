@@ -16,7 +16,7 @@ void RewardLine::initUI()
                         .align = TextAlign::left});
     prizes = &addChild<Container>();
     prizes->setX(label->width() + 10);
-    state = &buildText({.area = {buttonX, 0, buttonSize.x, height}});
+    state = &buildText({.area = {buttonX, 0, buttonSize.x, height}, .align = TextAlign::right});
     button = &buildButton({.picture = "comp_button_blue_135_69",
                            .caption = L("0121005"),
                            .x = buttonX,

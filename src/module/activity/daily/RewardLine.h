@@ -7,7 +7,7 @@
 class RewardLine : public View
 {
 public:
-    static constexpr float width = 488;
+    static constexpr float width = 476;
     static constexpr float height = 72;
 
     void describe(const DailyActiveInfo& info, int phase);
