@@ -135,17 +135,12 @@ void PlayerInfoView::buildCityList()
 
 void PlayerInfoView::fillCityList()
 {
-    constexpr std::size_t rowsInView = 5;
-    list->clearRows();
     constexpr std::size_t shortList = 2;
+    list->clearRows();
     sketch->setVisible(player().cityArr.size() <= shortList);
     for (const SimpleCity& city : player().cityArr)
     {
         addCity(city);
-    }
-    for (std::size_t row = player().cityArr.size(); row < rowsInView; ++row)
-    {
-        addRule(list->addRow<Container>());
     }
 }
 
@@ -164,11 +159,6 @@ void PlayerInfoView::addCity(const SimpleCity& city)
                .area = {rightColumn, 0, 180, rowHeight},
                .parent = &row});
     buildImage({.picture = "comp_arrow_right_2s", .x = 505, .y = 15, .parent = &row});
-    addRule(row);
-}
-
-void PlayerInfoView::addRule(Container& row)
-{
     buildImage({.picture = "comp_hr_item", .x = panelLeft, .y = rowHeight - 4, .parent = &row});
 }
 

@@ -19,7 +19,6 @@ private:
     void buildCityList();
     void fillCityList();
     void addCity(const SimpleCity& city);
-    void addRule(Container& row);
     TextField& buildFact(std::string_view labelId, const std::string& value, const Rect& area,
                          float size = 19);
 
