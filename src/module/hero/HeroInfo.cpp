@@ -156,6 +156,10 @@ void HeroInfo::choose(int index)
     trainingGround->disposeChildren();
     training = nullptr;
     chosen = index < static_cast<int>(heroes.size()) ? heroes[index] : nullptr;
+    for (Button* const plus : {talentBtn, energyBtn, experienceBtn})
+    {
+        setUsable(*plus, chosen != nullptr);
+    }
     if (!chosen)
     {
         clear();

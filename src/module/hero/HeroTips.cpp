@@ -21,10 +21,7 @@ void HeroTips::initUI()
     const auto width = static_cast<float>(stageW);
     const float height = static_cast<float>(stageH) - top;
     addChild<TouchBlocker>(width, height);
-    for (int veil = 0; veil < 2; ++veil) // One alone lets the letters below shine through.
-    {
-        buildImage("msgTips_bg", 0, 0, width, height);
-    }
+    buildImage("msgTips_bg", 0, 0, width, height);
     float y = linesY;
     for (const std::string_view textId : {"0110026", "0110027", "0110028", "0110029"})
     {
