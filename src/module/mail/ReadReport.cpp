@@ -115,15 +115,17 @@ void ReadReport::buildSummary()
     const auto wide = static_cast<float>(stageW);
     const float top = static_cast<float>(stageH) - BottomBar::H - summaryHeight - 20;
     buildImage(Assets::getTexture("mail_report_summary_bg"), 0, top, wide);
-    const auto build = [&](float x, float y) {
-        return &buildText({.area = {x, top + y, column, 40}, .color = parchment::value, .isOneLine = true});
+    const auto build = [&](float x, float y, float size)
+    {
+        return &buildText(
+            {.area = {x, top + y, column, 40}, .size = size, .color = parchment::value, .isOneLine = true});
     };
     constexpr float attackerX = 44;
     const float defenderX = wide - attackerX - column;
-    attackerText = build(attackerX, 42);
-    defenderText = build(defenderX, 42);
-    attackerDamage = build(attackerX, 98);
-    defenderDamage = build(defenderX, 98);
+    attackerText = build(attackerX, 42, 18); // The longest names fit.
+    defenderText = build(defenderX, 42, 18);
+    attackerDamage = build(attackerX, 98, 20);
+    defenderDamage = build(defenderX, 98, 20);
     detailBtn = &buildButton({.up = Assets::getTexture("mail_report_to_detail"),
                               .x = (wide - 64) / 2,
                               .y = top + (summaryHeight - 64) / 2,
