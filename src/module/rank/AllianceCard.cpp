@@ -4,7 +4,6 @@
 #include "module/comp/InputBg.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "module/rank/FactList.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -13,6 +12,14 @@
 #include <algorithm>
 #include <iterator>
 #include <utility>
+
+namespace
+{
+
+constexpr float lineHeight = 38;
+constexpr float buttonLeft = AllianceCard::width - 135;
+
+} // namespace
 
 AllianceCard::AllianceCard(const Record& allianceinfo, const std::vector<AllianceMember>& members)
     : info(allianceinfo)
@@ -24,16 +31,7 @@ AllianceCard::AllianceCard(const Record& allianceinfo, const std::vector<Allianc
 void AllianceCard::initUI()
 {
     View::initUI();
-    constexpr float lineHeight = 38;
-    constexpr float factsLeft = 116; // Beside the arms.
-    constexpr float buttonWidth = 135;
-    constexpr float buttonLeft = width - buttonWidth;
     buildImage("comp_arms_alliance", 0, 40);
-    const auto addFacts = [this](std::vector<Fact> facts, int firstLine, float right)
-    {
-        addChild<FactList>(std::move(facts), FactList::Look{{right - factsLeft, lineHeight}, 20})
-            .setPosition(factsLeft, static_cast<float>(firstLine) * lineHeight);
-    };
     addFacts({{"0109035", info.getText("name")},
               {"0109036", NumUtil::outOf(info.getInt("membernum"), info.getInt("maxmember"))},
               {"0109037", std::to_string(info.getInt("level"))}},
@@ -49,6 +47,14 @@ void AllianceCard::initUI()
     applyBtn->setVisible(PlayerInfoLogic::ins().playerInfo.familyID == 0);
     buildIntroduction(200);
     buildOfficers(382);
+}
+
+/// Beside the arms, from a line down.
+void AllianceCard::addFacts(std::vector<Fact> facts, int firstLine, float right)
+{
+    constexpr float left = 116;
+    addChild<FactList>(std::move(facts), FactList::Look{{right - left, lineHeight}, 20})
+        .setPosition(left, static_cast<float>(firstLine) * lineHeight);
 }
 
 void AllianceCard::buildIntroduction(float y)

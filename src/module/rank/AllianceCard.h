@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/AllianceRow.h"
+#include "module/rank/FactList.h"
 #include "net/protocol/Record.h"
 
 #include <vector>
@@ -23,6 +24,7 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
+    void addFacts(std::vector<Fact> facts, int firstLine, float right);
     void buildIntroduction(float y);
     void buildOfficers(float y);
     void onApplied(const Message& reply);

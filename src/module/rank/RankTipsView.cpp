@@ -53,33 +53,37 @@ void RankTipsView::initUI()
     title = &buildHead(L("0109026"));
     page = &addChild<Container>();
     page->setPosition(bg->x() + (bg->width() - AllianceCard::width) / 2, bg->y() + headHeight + 8);
-    buildFacts();
+    buildPerson();
+    buildStanding();
     buildActions();
 }
 
-/// The first three stand beside the arms of the nation.
-void RankTipsView::buildFacts()
+/// Beside the arms of the nation.
+void RankTipsView::buildPerson()
 {
-    constexpr float armsWidth = 122;
-    constexpr float lineHeight = 48;
+    constexpr float left = 122;
     const int nation = lord.getInt("nationid");
-    const std::int64_t prestige = lord.getNumber("point");
-    if (!nationTextId(nation).empty())
+    const std::string_view nationId = nationTextId(nation);
+    if (!nationId.empty())
     {
         buildImage({.picture = "comp_arms_" + std::to_string(nation), .y = 20, .parent = page});
     }
-    const std::vector<Fact> person{{"0109027", lord.getText("name")},
-                                   {"0109028", L(nationTextId(nation))},
-                                   {"0109029", titleOf(prestige)}};
-    const FactList::Look large{{AllianceCard::width - armsWidth, lineHeight}, 24};
-    page->addChild<FactList>(person, large).setPosition(armsWidth, 4);
-    const std::vector<Fact> standing{{"0109030", NumUtil::withCommas(prestige)},
-                                     {"0109031", std::to_string(lord.getNumber("seq"))},
-                                     {"0109032", lord.getRecord("maincity").getText("name")},
-                                     {"0109033", lord.getText("familyname")}};
-    const FactList::Look ruled{{AllianceCard::width, 66}, 22, true};
-    buildImage({.picture = "popup_hr", .y = 162, .parent = page});
-    page->addChild<FactList>(standing, ruled).setY(166);
+    const std::vector<Fact> facts{{"0109027", lord.getText("name")},
+                                  {"0109028", L(nationId)},
+                                  {"0109029", titleOf(lord.getNumber("point"))}};
+    page->addChild<FactList>(facts, FactList::Look{{AllianceCard::width - left, 48}, 24})
+        .setPosition(left, 4);
+}
+
+void RankTipsView::buildStanding()
+{
+    constexpr float top = 166;
+    const std::vector<Fact> facts{{"0109030", NumUtil::withCommas(lord.getNumber("point"))},
+                                  {"0109031", std::to_string(lord.getNumber("seq"))},
+                                  {"0109032", lord.getRecord("maincity").getText("name")},
+                                  {"0109033", lord.getText("familyname")}};
+    buildImage({.picture = "popup_hr", .y = top - 4, .parent = page});
+    page->addChild<FactList>(facts, FactList::Look{{AllianceCard::width, 66}, 22, true}).setY(top);
 }
 
 void RankTipsView::buildActions()

@@ -32,7 +32,8 @@ protected:
     void onClosed() override;
 
 private:
-    void buildFacts();
+    void buildPerson();
+    void buildStanding();
     void buildActions();
     Button* buildAction(int place, std::string_view captionId, std::string name);
 
