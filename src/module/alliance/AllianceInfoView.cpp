@@ -47,7 +47,7 @@ void AllianceInfoView::initUI()
     relationsBtn = &buildButton({.picture = "comp_button_blue_247_69",
                                  .caption = L("0113109"),
                                  .x = (static_cast<float>(stageW) - buttonWidth) / 2,
-                                 .y = 858,
+                                 .y = 842,
                                  .size = 18,
                                  .name = "button_relations"});
 }
