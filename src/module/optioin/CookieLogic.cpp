@@ -66,11 +66,16 @@ std::string CookieLogic::userName() const
 
 std::string CookieLogic::password() const
 {
-    if (read(nameIsPasswordKey, false))
+    if (isGuest())
     {
         return userName(); // A keyring that was away meanwhile may still hold the password of somebody else.
     }
     return engine::Keychain::ins().password(GameDefine::APP_ID).value_or("");
+}
+
+bool CookieLogic::isGuest() const
+{
+    return read(nameIsPasswordKey, false);
 }
 
 void CookieLogic::setAccount(const std::string& userName, const std::string& password)

@@ -26,6 +26,9 @@ public:
     std::string password() const;
     void setAccount(const std::string& userName, const std::string& password);
 
+    /// Only this device knows the account of a guest.
+    bool isGuest() const;
+
     int forceMapId() const;
     void setForceMapId(int id);
     int forceElite() const;

@@ -2,12 +2,14 @@
 
 #include "module/actionClip/LoadingMCWaiting.h"
 #include "module/msgBox/MsgBox.h"
+#include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/NoticeBox.h"
 #include "module/optioin/CookieLogic.h"
 
 #include <nlohmann/json.hpp>
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -193,7 +195,7 @@ void Signview::onSignIn()
         MsgBox::ins().showMsg(L(mistake));
         return;
     }
-    beginAttempt().signIn(typed);
+    signInAs([account = typed](SignAttempt& begun) { begun.signIn(account); });
 }
 
 void Signview::onRegister()
@@ -205,7 +207,19 @@ void Signview::onRegister()
         MsgBox::ins().showMsg(L("0119010"));
         return;
     }
-    beginAttempt().registerAccount(typed, registerPanel.captcha());
+    signInAs([account = typed, captcha = registerPanel.captcha()](SignAttempt& begun)
+             { begun.registerAccount(account, captcha); });
+}
+
+void Signview::signInAs(std::function<void(SignAttempt&)> start)
+{
+    const CookieLogic& cookies = CookieLogic::ins();
+    if (cookies.isGuest() && cookies.userName() != typed.name)
+    {
+        confirm(*this, L("0135015"), [this, start = std::move(start)] { start(beginAttempt()); });
+        return;
+    }
+    start(beginAttempt());
 }
 
 SignAttempt& Signview::beginAttempt()

@@ -4,6 +4,7 @@
 #include "module/sign/CastleScreen.h"
 #include "module/sign/SignPanels.h"
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -35,6 +36,9 @@ private:
     void onSignIn();
     void onRegister();
     void onBack();
+
+    /// Runs an attempt with the typed account. Guests are asked before this device forgets them.
+    void signInAs(std::function<void(SignAttempt&)> start);
     void onServerChosen(int zone);
 
     SignAttempt& beginAttempt();
