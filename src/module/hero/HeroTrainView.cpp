@@ -21,7 +21,7 @@ constexpr float lineHeight = 44;
 constexpr float radioX = 47; // The guide lights the first one, and the train button.
 constexpr float textX = 94;
 constexpr float lineWidth = 380;
-constexpr float trainX = 428;
+constexpr float trainX = 446;
 constexpr float trainY = 668;
 constexpr float clockY = 730;
 
@@ -102,6 +102,7 @@ void HeroTrainView::buildChoices()
                              .caption = L("0110019"),
                              .x = trainX,
                              .y = trainY,
+                             .size = 20,
                              .name = "button_train"});
     choices->setIndex(hasNoChoiceYet ? -1 : 0, Announce::no);
 }

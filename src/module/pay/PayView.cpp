@@ -89,7 +89,7 @@ void PayView::buildPack(std::size_t index, Container& row)
         const Image& badge = buildImage({.picture = "BestValuue_bg", .x = 340, .y = -26, .parent = &row});
         buildText({.text = L("0133004"),
                    .area = {badge.x() + 14, badge.y() + 6, badge.width() - 28, 36},
-                   .size = 16,
+                   .size = 18,
                    .color = wood::text,
                    .parent = &row});
     }

@@ -172,6 +172,12 @@ void DrillTipsView::buildGems()
     }
     addRadios(*sheet, lines).addEventListener(UiEvent::change, this, &DrillTipsView::onGemChosen);
     list.addItem(sheet);
+    buildImage("popup_hr", left, listY + listHeight, contentWidth);
+    if (!lines.empty()) // The first that fits may stand far below the others.
+    {
+        const float above = lines.front().area.y - rowHeight / 2;
+        list.setContentPosition({0, -std::clamp(above, 0.F, std::max(y - listHeight, 0.F))});
+    }
 }
 
 void DrillTipsView::buildGem(const ItemInfo& item, bool fits, float y, Container& sheet)
@@ -202,7 +208,6 @@ void DrillTipsView::buildExchange()
 {
     constexpr float pictureY = 664;
     constexpr float pitch = 140;
-    buildImage("popup_hr", left, listY + listHeight, contentWidth);
     float x = left + 10;
     for (const std::string_view textId : {"0106067", "0106068"})
     {
