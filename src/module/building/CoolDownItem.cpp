@@ -9,6 +9,7 @@
 #include "module/comp/TimeBar.h"
 #include "module/props/PropsView.h"
 #include "module/sub/ConstructPicture.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -51,7 +52,7 @@ void CoolDownItem::buildTexts()
                .color = parchment::value,
                .align = TextAlign::left,
                .isOneLine = true});
-    buildText({.text = kind.amount + std::to_string(task.data),
+    buildText({.text = kind.amount + NumUtil::withCommas(task.data),
                .area = {textX + textWidth - amountWidth, 11, amountWidth, 30},
                .align = TextAlign::right,
                .isOneLine = true});
@@ -70,7 +71,7 @@ void CoolDownItem::buildTime()
         return;
     }
     buildImage("comp_icon_times", textX, timeY, 28, 28);
-    buildText({.text = std::to_string(task.needtime) + kind.seconds,
+    buildText({.text = NumUtil::withCommas(task.needtime) + kind.seconds,
                .area = {textX + 32, timeY, 80, 28},
                .align = TextAlign::left,
                .isOneLine = true});

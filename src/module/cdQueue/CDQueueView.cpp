@@ -11,6 +11,7 @@
 #include "module/comp/SelectGroup.h"
 #include "module/map/town/TownLogic.h"
 #include "module/props/PropsView.h"
+#include "utils/NumUtil.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -132,7 +133,7 @@ std::vector<CDQueueView::Row> CDQueueView::gather() const
         {
             const CityTask& task = tasks.front();
             gathered.push_back({task.id,
-                                nameOf(task.buildingid) + text("0129001") + std::to_string(task.data),
+                                nameOf(task.buildingid) + text("0129001") + NumUtil::withCommas(task.data),
                                 now - task.startTime,
                                 static_cast<double>(task.totalTime),
                                 PropsLogic::Type_Recruit_solid,

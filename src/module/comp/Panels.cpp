@@ -104,6 +104,19 @@ Image& addSketch(Container& screen, float bottom, float scale)
     return sketch;
 }
 
+Image& addVeil(Container& dialog)
+{
+    constexpr float aboveStage = 10;
+    const TexturePtr picture = Picture("msgTips_bg");
+    const float third = picture ? picture->height() / 3 : 0; // Its edges fade.
+    auto& veil = dialog.addChild<Image>(
+        picture ? Texture::region(picture, {0, third, picture->width(), third}) : picture);
+    veil.setTouchable(false);
+    veil.setY(-aboveStage);
+    veil.setSize(static_cast<float>(View::stageW), static_cast<float>(View::stageH) + aboveStage);
+    return veil;
+}
+
 void addListEnd(Container& screen, float y)
 {
     constexpr float fading = 80; // The rule fades towards its ends: they lie beyond the stage.

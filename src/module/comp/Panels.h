@@ -15,5 +15,8 @@ void addPagePanel(Container& screen, float top, float bottom = 940);
 /// An old drawing in the free lower half of a page, above `bottom`. Add it before what is written there.
 Image& addSketch(Container& screen, float bottom, float scale = 1);
 
+/// Darkens the whole stage below a dialog.
+Image& addVeil(Container& dialog);
+
 /// The rule across a screen at which a list on bare wood ends, so that half a row looks like more to come.
 void addListEnd(Container& screen, float y);

@@ -29,7 +29,8 @@ BuyItemBox::BuyItemBox()
 void BuyItemBox::initUI()
 {
     View::initUI();
-    buildBackdrop();
+    backdrop = &addVeil(*this);
+    backdrop->setTouchable(true);
     box = &addChild<Container>();
     box->setPosition((static_cast<float>(stageW) - boxWidth) / 2, (static_cast<float>(stageH) - 500) / 2);
     moved = box;
@@ -48,18 +49,6 @@ void BuyItemBox::initUI()
                              .y = -20,
                              .name = "button_close",
                              .parent = box});
-}
-
-/// Only the middle of the picture is stretched: at its edges it fades.
-void BuyItemBox::buildBackdrop()
-{
-    const TexturePtr veil = Picture("msgTips_bg");
-    const float third = veil ? veil->height() / 3 : 0;
-    backdrop = &buildImage({.picture = veil ? Texture::region(veil, {0, third, veil->width(), third}) : veil,
-                            .y = -10,
-                            .width = static_cast<float>(stageW),
-                            .height = static_cast<float>(stageH) + 10});
-    backdrop->setTouchable(true);
 }
 
 void BuyItemBox::buildItem()

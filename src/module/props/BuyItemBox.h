@@ -24,7 +24,6 @@ protected:
     void onClosed() override {} ///< The backdrop goes last.
 
 private:
-    void buildBackdrop();
     void buildItem();
     void buildAmount();
     engine::Tween& fadeBackdropTo(float alpha);

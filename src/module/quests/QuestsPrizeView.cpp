@@ -29,12 +29,9 @@ QuestsPrizeView::QuestsPrizeView()
 
 void QuestsPrizeView::initUI()
 {
-    constexpr float aboveStage = 10;
     constexpr float lightSize = 600;
     PopupView::initUI();
-    buildImage("msgTips_bg", 0, -aboveStage, static_cast<float>(stageW),
-               static_cast<float>(stageH) + aboveStage)
-        .setAlpha(0.7F);
+    addVeil(*this).setAlpha(0.7F);
     light = &buildImage("rotate_light", static_cast<float>(stageW) / 2, 300);
     light->setPivot(light->width() / 2, light->height() / 2);
     light->setSize(lightSize, lightSize);
