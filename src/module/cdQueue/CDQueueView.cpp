@@ -89,10 +89,10 @@ void CDQueueView::buildTabs()
     {
         badges[tab] = &tabBar->addChild<Container>();
         badges[tab]->setTouchable(false);
-        badges[tab]->setPosition(static_cast<float>(tab + 1) * tabWidth - 26, -8);
+        badges[tab]->setPosition(static_cast<float>(tab + 1) * tabWidth - 29, -10);
         Image& disc = buildImage({.picture = "comp_queue_num", .parent = badges[tab]});
         numbers[tab] = &buildText({.area = {0, 0, disc.width(), disc.height()},
-                                   .size = 14,
+                                   .size = 17,
                                    .color = engine::white,
                                    .parent = badges[tab]});
     }
