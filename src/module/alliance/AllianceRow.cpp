@@ -23,14 +23,21 @@ Rect AllianceRow::cellOf(std::size_t column) const
     return {columns.at(column).x, 0, columns.at(column).width, height - ruleHeight};
 }
 
-void AllianceRow::addText(std::size_t column, const std::string& text, float size)
+void AllianceRow::addText(std::size_t column, const std::string& text, float size, engine::Color color)
 {
     buildText({.text = text,
                .area = cellOf(column),
                .size = size,
-               .color = parchment::value,
+               .color = color,
                .align = columns.at(column).align,
                .isOneLine = true});
+}
+
+void AllianceRow::addPicture(std::size_t column, const Picture& picture)
+{
+    Image& image = buildImage(picture);
+    const Rect cell = cellOf(column);
+    image.setPosition(cell.x + (cell.width - image.width()) / 2, (cell.height - image.height()) / 2);
 }
 
 void AllianceRow::addPair(std::size_t column, const std::string& upper, const std::string& lower,

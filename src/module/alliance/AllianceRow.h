@@ -35,7 +35,11 @@ public:
     {
     }
 
-    void addText(std::size_t column, const std::string& text, float size = 20);
+    void addText(std::size_t column, const std::string& text, float size = 20,
+                 engine::Color color = parchment::value);
+
+    /// In the middle of the cell.
+    void addPicture(std::size_t column, const Picture& picture);
 
     enum class Line
     {

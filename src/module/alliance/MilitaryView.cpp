@@ -25,7 +25,7 @@ void MilitaryView::buildRow(const Record& log, AllianceRow& row)
 {
     constexpr int warCode = 1180;
     const bool isWar = log.getInt("ver") == warCode;
-    row.addText(0, L(isWar ? "0113041" : "0113043"));
+    row.addText(0, L(isWar ? "0113041" : "0113043"), 20, isWar ? parchment::warning : parchment::gain);
     row.addSentence(1,
                     log.getText("sourcename") + L(isWar ? "0113042" : "0113044") + log.getText("targetname"));
     row.addText(2, NumUtil::second3Date(static_cast<std::uint32_t>(log.getNumber("time"))), 18);

@@ -46,12 +46,23 @@ void RankList::reveal(const std::string& sought)
     }
 }
 
+/// The first three wear a wreath.
+void RankList::addPlace(int place, AllianceRow& row) const
+{
+    constexpr int places = 3;
+    if (place >= 1 && place <= places)
+    {
+        row.addPicture(0, "comp_place_" + std::to_string(place));
+    }
+    row.addText(0, std::to_string(place), 22);
+}
+
 void RankList::buildRow(const Record& entry, AllianceRow& row) const
 {
     const std::string& upper = entry.getText(kind.upperField);
     const std::string& lower = entry.getText(kind.lowerField);
     row.addTap("lord_" + lower, entry);
-    row.addText(0, std::to_string(entry.getInt(kind.placeField)), 22);
+    addPlace(entry.getInt(kind.placeField), row);
     if (upper.empty()) // Not every lord has an alliance.
     {
         row.addText(1, lower, 22);

@@ -32,6 +32,7 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
+    void addPlace(int place, AllianceRow& row) const;
     void buildRow(const Record& entry, AllianceRow& row) const;
 
     RankPage page;
