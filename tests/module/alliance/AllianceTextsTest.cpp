@@ -65,13 +65,13 @@ TEST(JournalText, writesASentenceForEachKind)
         std::int64_t info = 0;
     };
     for (const Case& c :
-         {Case{1101, "Wendel", "Wendel has founded the alliance."},
-          Case{1110, "Wendel", "Wendel has made Ulrich a vice host."},
+         {Case{1101, "Wendel", "Wendel has founded the alliance"},
+          Case{1110, "Wendel", "Wendel has made Ulrich a vice host"},
           Case{1115, "Wendel", "Wendel has turned down Ulrich"},
-          Case{1119, "", "Ulrich wants to be our friend."},
-          Case{1128, "Wendel", "Wendel has given Fire Flag: 15 alliance points.", 165},
-          Case{1128, "Wendel", "Wendel has given : 35 alliance points.", 66},
-          Case{1129, "Wendel", "Wendel has earned 250 alliance points.", 0, 250},
+          Case{1119, "", "Ulrich wants to be our friend"},
+          Case{1128, "Wendel", "Wendel has given Fire Flag: 15 alliance points", 165},
+          Case{1128, "Wendel", "Wendel has given : 35 alliance points", 66},
+          Case{1129, "Wendel", "Wendel has earned 250 alliance points", 0, 250},
           Case{1130, "Wendel", "Wendel has fought at 2,-7 ", 0, (2LL << 32) + 0xFFFFFFF9LL},
           Case{1133, "", "Ulrich  used More Members. 5 more members are allowed in his/her alliance."},
           Case{1180, "Wendel", "Wendel has declared war on Ulrich"},
