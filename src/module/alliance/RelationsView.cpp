@@ -28,13 +28,15 @@ float RelationsView::buildList(std::string_view titleId, float top, const std::v
         const std::string& name = alliances[index].getText("name");
         row.addTap("alliance_" + name, alliances[index]);
         row.addText(0, name);
+        row.addPicture(1, "comp_arrow_right_2s");
     };
-    auto& list = addChild<AllianceList>(AllianceList::Settings{.top = top,
-                                                               .height = 300,
-                                                               .rowHeight = 60,
-                                                               .columns = {{L(titleId), 10, 480}},
-                                                               .buildRow = buildRow,
-                                                               .hasPager = false});
+    auto& list =
+        addChild<AllianceList>(AllianceList::Settings{.top = top,
+                                                      .height = 300,
+                                                      .rowHeight = 60,
+                                                      .columns = {{L(titleId), 10, 440}, {"", 460, 30}},
+                                                      .buildRow = buildRow,
+                                                      .hasPager = false});
     list.fill(alliances.size());
     return list.bottom();
 }
