@@ -174,6 +174,13 @@ TEST_F(QuestTour, goesWhereQuestsLead)
     waitUntilGone("WriteMail");
     wait(2);
     EXPECT_EQ(QuestsLogic::ins().newRoutineTask.front().state, GameDefine::Task_Finish);
+
+    lord().states.get<practice::Quests>().openQuests.clear();
+    QuestsLogic::ins().reqGetAllTaskList();
+    wait(1);
+    tap("button_quest_info");
+    waitFor("Quests");
+    picture("all done");
 }
 
 TEST_F(QuestTour, looksAfterAGrownTown)

@@ -147,6 +147,10 @@ void HomeView::onTriggered(Event& event)
     {
         engine::make<BuffInfoView>()->show();
     }
+    else if (event.target == btnQues && QuestsLogic::ins().newRoutineTask.empty())
+    {
+        sendEvent(PlugEventType::OPEN_SUB_QUESTS); // None is next, but there are others.
+    }
     else if (event.target == btnQues)
     {
         engine::make<QuickTaskView>(GameDefine::openQTask++ < guidedOpenings)->show();
