@@ -26,7 +26,11 @@ void MsgTips::build()
 {
     addChild<TouchBlocker>(blockerWidth, static_cast<float>(stageH));
     strip = &addChild<Container>();
-    buildImage({.picture = "msgTips_bg", .width = static_cast<float>(stageW), .parent = strip});
+    for (const float alpha : {1.0F, 0.6F}) // One veil alone lets the letters below shine through.
+    {
+        buildImage({.picture = "msgTips_bg", .width = static_cast<float>(stageW), .parent = strip})
+            .setAlpha(alpha);
+    }
     const Image& icon = buildImage({.picture = "msgTips_icon", .x = 5, .y = 30, .parent = strip});
     message = &buildText({.area = {icon.width(), 0, 380, 180},
                           .color = engine::white,
