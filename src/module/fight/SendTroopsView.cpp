@@ -12,8 +12,8 @@ namespace
 {
 
 constexpr float margin = 24;
-constexpr float heroY = 98;
-constexpr float listY = 158;
+constexpr float heroY = 90;
+constexpr float listY = 142;
 
 } // namespace
 

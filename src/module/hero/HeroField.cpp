@@ -58,8 +58,13 @@ void HeroField::onTouch(const TouchEvent& event)
 {
     if (soleTouch(event, TouchPhase::began))
     {
-        drum->setVisible(heading.empty() || !heroes.empty());
+        open();
     }
+}
+
+void HeroField::open()
+{
+    drum->setVisible(heading.empty() || !heroes.empty());
 }
 
 void HeroField::onTouchAnywhere(const TouchEvent& event)

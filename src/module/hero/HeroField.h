@@ -28,6 +28,9 @@ public:
 
     int heroId() const { return chosen; } ///< 0: none.
 
+    /// Shows the drum, as a tap does. For a portrait that stands beside the field.
+    void open();
+
 protected:
     void initUI() override;
     void addListeners() override;

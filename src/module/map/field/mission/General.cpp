@@ -118,8 +118,8 @@ void General::buildTarget(float y)
 void General::buildHeroes(float y)
 {
     portrait = &buildImage(nullptr);
-    portraitFrame = &buildImage("comp_item_bg2", 0, y + 23);
-    portraitFrame->setX(bg->x() + left + (pictureWidth - portraitFrame->width()) / 2);
+    portraitFrame = &addChild<TouchImage>(Picture("comp_item_bg2"));
+    portraitFrame->setPosition(bg->x() + left + (pictureWidth - portraitFrame->width()) / 2, y + 23);
     buildLabel("0150070", y);
     buildRule(y + rowHeight);
     const bool hasHero = canTakeHero(MissionLogic::ins().currentType);
@@ -159,7 +159,6 @@ void General::buildSpeed(float y)
                                 .name = "check_speed"});
     speed->setY(y + (lastRowsHeight - speed->height()) / 2);
     ensign = &addChild<TouchImage>(Picture("item120"));
-    ensign->setName("ensign");
     Image& frame = buildImage("comp_item_bg");
     frame.setScale(ensignScale);
     frame.setPosition(bg->x() + left + pictureWidth - frame.width(),
@@ -223,6 +222,11 @@ void General::onTriggered(Event& event)
     {
         playTapSound();
         MissionLogic::ins().reqCalculate();
+    }
+    else if (event.target == portraitFrame)
+    {
+        playTapSound();
+        heroes->open();
     }
     else if (event.target == ensign)
     {

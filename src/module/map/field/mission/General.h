@@ -51,8 +51,8 @@ private:
     TouchImage* ensign = nullptr; ///< Stands beside the check box and does the same.
     HeroField* heroes = nullptr;
     Image* portrait = nullptr;
-    Image* portraitFrame = nullptr;
-    TextInput* cityName = nullptr; ///< Only when a city is to be founded.
+    TouchImage* portraitFrame = nullptr; ///< A tap on it opens the drum of heroes.
+    TextInput* cityName = nullptr;       ///< Only when a city is to be founded.
 };
 
 } // namespace mission

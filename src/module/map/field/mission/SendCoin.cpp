@@ -42,6 +42,8 @@ void SendCoin::initUI()
     amount = &buildInput({.size = 22, .color = parchment::text, .maxChars = 30, .restrict = "0-9"},
                          {.area = buildField("0150083", bg->y() + 116, 148), .name = "input_coins"});
     amount->setText("0");
+    Image& coins = buildImage("comp_res_icon_coin_3s");
+    coins.setPosition(bg->x() + bg->width() - margin - coins.width(), bg->y() + 62);
     buildText({.text = L("0150084"),
                .area = {bg->x() + margin, bg->y() + 180, bg->width() - 2 * margin, 70},
                .size = 18,
