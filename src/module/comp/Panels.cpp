@@ -15,15 +15,17 @@ void stain(Container& panel, float width, float top, float bottom)
     {
         return; // Missing pictures have been reported.
     }
+    constexpr float edge = 5;
+    const float covered = std::min(stains->width(), width - 2 * edge);
     for (float y = top; y < bottom; y += stains->height())
     {
-        const Rect part{0, 0, stains->width(), std::min(stains->height(), bottom - y)};
+        const Rect part{(stains->width() - covered) / 2, 0, covered, std::min(stains->height(), bottom - y)};
         panel.addChild<Image>(Texture::region(stains, part)).setPosition((width - part.width) / 2, y);
     }
 }
 
 /// Dialogs hang above a page that may look just like them.
-void castShadow(Scale9Image& panel, float width, float height)
+void castShadow(Container& panel, float width, float height)
 {
     constexpr float reach = 20;
     const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{40, 40, 1, 1});
@@ -34,7 +36,7 @@ void castShadow(Scale9Image& panel, float width, float height)
 }
 
 /// Stretched iron is smooth: hammered iron lies over it, from one golden mount to the next.
-void hammerSides(Scale9Image& panel, float width, float height)
+void hammerSides(Container& panel, float width, float height)
 {
     constexpr float outline = 1.5F;
     constexpr float mount = 40;
@@ -66,11 +68,16 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
 {
     const auto panel = engine::make<Scale9Image>(Picture("comp_frame"), Rect{47, 47, 1, 1});
     panel->setSize(width, height);
-    castShadow(*panel, width, height);
-    constexpr float frame = 13;
-    stain(*panel, width, frame, height - frame);
-    hammerSides(*panel, width, height);
+    finishDialogPanel(*panel, width, height);
     return panel;
+}
+
+void finishDialogPanel(Container& panel, float width, float height)
+{
+    castShadow(panel, width, height);
+    constexpr float frame = 13;
+    stain(panel, width, frame, height - frame);
+    hammerSides(panel, width, height);
 }
 
 std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float height)

@@ -5,6 +5,9 @@
 /// The framed parchment that dialogs are written on.
 std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height);
 
+/// For dialogs with a frame of their own: shadow, stains and hammered iron, as all others have them.
+void finishDialogPanel(Container& panel, float width, float height);
+
 /// The parchment of long pages: a head, a middle that is stretched, and a foot. `headPicture`:
 /// "sub_building_infolist_up" has room for a title, "sub_building_infolist_up2" is only an edge.
 std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float height);

@@ -4,6 +4,7 @@
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
 #include "core/view/TextLook.h"
+#include "module/comp/Panels.h"
 #include "module/equipment/PieceHead.h"
 #include "module/hero/HeroLogic.h"
 
@@ -80,13 +81,19 @@ void TreaPopupView::initUI()
 void TreaPopupView::buildPanel()
 {
     constexpr float middleHeight = 400;
-    const Image& upper = buildImage(Assets::getTexture("hero_trea_tips_top"), panel.x, panel.y);
-    const float middleY = upper.y() + upper.height();
+    auto& ground = addChild<Container>();
+    ground.setPosition(panel.x, panel.y);
+    ground.setTouchable(false);
+    const Image& upper = buildImage({.picture = Assets::getTexture("hero_trea_tips_top"), .parent = &ground});
+    const float middleY = upper.height();
     buildImage({.picture = Assets::getTexture("hero_trea_tips_middle"),
-                .x = panel.x,
                 .y = middleY,
-                .height = middleHeight});
-    buildImage(Assets::getTexture("hero_trea_tips_bottom"), panel.x, middleY + middleHeight);
+                .height = middleHeight,
+                .parent = &ground});
+    const Image& lower = buildImage({.picture = Assets::getTexture("hero_trea_tips_bottom"),
+                                     .y = middleY + middleHeight,
+                                     .parent = &ground});
+    finishDialogPanel(ground, upper.width(), lower.y() + lower.height());
     closeBtn = &buildButton({.picture = "comp_button_close",
                              .x = panel.x + upper.width() - 42,
                              .y = panel.y - 20,

@@ -6,12 +6,13 @@
 #include "config/WorkshopConfig.h"
 #include "core/view/TextLook.h"
 #include "module/building/BuildingLogic.h"
-#include "module/comp/Scale9Image.h"
+#include "module/comp/Panels.h"
 #include "module/equipment/PieceHead.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace
@@ -92,6 +93,8 @@ void BuyAndSellTipsView::initUI()
     auto& frame = addChild<Scale9Image>(Assets::getTexture("buyAndSellBG"), Rect{31, 30, 1, 1});
     frame.setSize(panel.width, panel.height);
     frame.setPosition(panel.x, panel.y);
+    frame.setTouchable(false);
+    finishDialogPanel(frame, panel.width, panel.height);
     closeBtn = &buildButton({.picture = "comp_button_close",
                              .x = panel.x + panel.width - 42,
                              .y = panel.y - 20,
@@ -126,6 +129,13 @@ void BuyAndSellTipsView::buildLine(std::string label, std::string value, float x
     showFact(text, std::move(label), std::move(value));
 }
 
+/// "Defense: +32" in one piece: its number is the value.
+void BuyAndSellTipsView::buildLine(const std::string& fact, float x, int line)
+{
+    const std::size_t value = std::min(fact.find_first_of("+>0123456789"), fact.size());
+    buildLine(fact.substr(0, value), fact.substr(value), x, line);
+}
+
 void BuyAndSellTipsView::buildFacts()
 {
     constexpr int mostBonuses = 3;
@@ -134,17 +144,17 @@ void BuyAndSellTipsView::buildFacts()
     {
         if (line <= mostBonuses)
         {
-            buildLine("", bonus, left, line++);
+            buildLine(bonus, left, line++);
         }
     }
     buildLine(L("0106038"), std::string(GameDefine::IntelligenceName[offer.grade]), left, 4);
-    buildLine("", offer.neededLevel, left, 5);
+    buildLine(offer.neededLevel, left, 5);
 
     buildLine(L("0106040"), std::to_string(offer.gems) + "/3", rightColumn, 0);
     buildLine(L("0106039"), std::to_string(offer.emptySockets) + "/3", rightColumn, 1);
     for (int line = 2; const std::string& socket : offer.sockets)
     {
-        buildLine("", socket, rightColumn, line++);
+        buildLine(socket, rightColumn, line++);
     }
 }
 

@@ -41,6 +41,7 @@ private:
     void addBonus(int property, int value);
     void buildFacts();
     void buildLine(std::string label, std::string value, float x, int line);
+    void buildLine(const std::string& fact, float x, int line);
     void ask();
 
     Offer offer;
