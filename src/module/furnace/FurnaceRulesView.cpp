@@ -31,8 +31,8 @@ void FurnaceRulesView::initUI()
 /// As high as its text.
 TextField& FurnaceRulesView::buildParagraph(std::string_view textId, float y)
 {
-    TextField& text =
-        buildText({.text = L(textId, "\n"), .area = {left, y, static_cast<float>(stageW) - 2 * left, 1}});
+    TextField& text = buildText(
+        {.text = L(textId, "\n"), .area = {left, y, static_cast<float>(stageW) - 2 * left, 1}, .size = 22});
     text.setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::top);
     return text;
 }

@@ -4,6 +4,7 @@
 #include "conf/GameDefine.h"
 #include "config/VerConfig.h"
 #include "module/map/field/FieldLogic.h"
+#include "utils/NumUtil.h"
 
 #include <array>
 #include <span>
@@ -67,7 +68,7 @@ std::string SelectNpc::requirements() const
     {
         const LanguageModel& texts = LanguageModel::ins();
         text += "\n" + texts.getNationMsg("0808052") + "\n" +
-                texts.getNationMsg("0808063", GameDefine::MaxSoldiersLimited[limited]);
+                texts.getNationMsg("0808063", NumUtil::withCommas(GameDefine::MaxSoldiersLimited[limited]));
     }
     return text;
 }

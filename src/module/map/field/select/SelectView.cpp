@@ -66,9 +66,8 @@ std::string SelectView::place() const
 
 void SelectView::buildPicture()
 {
-    const auto picture = engine::make<CellPicture>(pictures, grid);
-    picture->setPosition(margin, textTop + (textHeight - CellPicture::height) / 2);
-    panel->addChild(picture);
+    panel->addChild<CellPicture>(pictures, grid)
+        .setPosition(margin, textTop + (textHeight - CellPicture::height) / 2);
 }
 
 void SelectView::buildStory(std::vector<engine::TextRun> text)
