@@ -28,6 +28,12 @@ constexpr std::array nations{
 
 constexpr float columnTop = 100;
 constexpr float dividerX = 188;
+constexpr Rect page{dividerX + 20, columnTop, 338, 700};
+
+std::string armsOf(std::size_t nation)
+{
+    return "comp_arms_" + std::to_string(nation);
+}
 
 } // namespace
 
@@ -51,14 +57,17 @@ void SelectCountry::initUI()
         button.setName(nation.name);
         button.setY(y);
         buttons.emplace_back(button);
-        buildImage({.picture = "reg_arms_" + std::to_string(buttons.size()),
-                    .x = 127,
-                    .y = (button.height() - 50) / 2,
+        buildImage({.picture = armsOf(buttons.size()),
+                    .x = 131,
+                    .y = (button.height() - 45) / 2,
+                    .width = 39,
+                    .height = 45,
                     .parent = &button});
         y += button.height();
     }
-    description =
-        &buildText({.area = {dividerX + 20, columnTop, 338, 700}, .size = 25, .color = engine::white});
+    arms = &buildImage(armsOf(1));
+    arms->setPosition(page.x + (page.width - arms->width()) / 2, 250);
+    description = &buildText({.area = page, .size = 25, .color = engine::white});
     auto& group = addChild<SelectGroup>(buttons);
     group.addEventListener(UiEvent::change, this, &SelectCountry::onNationChosen);
     group.setSelectIndex(0);
@@ -70,6 +79,7 @@ void SelectCountry::initUI()
 void SelectCountry::onNationChosen(int position)
 {
     index = position;
+    arms->setTexture(Picture(armsOf(static_cast<std::size_t>(index) + 1)));
     description->setText(L(nations[static_cast<std::size_t>(position)].descriptionId));
 }
 

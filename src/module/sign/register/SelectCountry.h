@@ -18,6 +18,7 @@ private:
 
     NewLordChoice choice;
     int index = 0;
+    Image* arms = nullptr; ///< Of the chosen nation.
     TextField* description = nullptr;
     Button* createBtn = nullptr;
     Button* backBtn = nullptr;
