@@ -153,7 +153,7 @@ TEST_F(HeroTour, equipsHeroes)
               tap("button_wear");
               wait(1);
               EXPECT_EQ(piece(620).heroId, 0);
-              tap("tab_armor");
+              tap("slot_armor");
               picture("free armor");
               tap(hero(1));
               picture("empty knight");
@@ -243,7 +243,7 @@ TEST_F(HeroTour, worksAtTheSmiths)
               snapshot("ring");
               wait(2);
               EXPECT_EQ(piece(110).sockets[0].gem, 0);
-              tap("button_socket_2");
+              tap("socket_2");
               picture("costs of the second");
               tap("button_close");
               tap("button_socket_1");

@@ -62,7 +62,11 @@ void EquipmentInfo::buildDoll()
     for (const Slot& slot : slots)
     {
         const Point place = doll + slot.place;
-        buildImage(Assets::getTexture("trea_bg_" + std::string(slot.name)), place.x + 6, place.y + 6);
+        const std::string name(slot.name);
+        emptySlots.push_back(&buildButton({.up = Assets::getTexture("trea_bg_" + name),
+                                           .x = place.x + 6,
+                                           .y = place.y + 6,
+                                           .name = "slot_" + name}));
         buildImage("comp_item_bg", place.x, place.y);
     }
     worn = &addChild<Container>();
@@ -168,6 +172,10 @@ void EquipmentInfo::onTriggered(Event& event)
     if (const auto* const piece = button ? std::any_cast<WeaponPtr>(&button->data) : nullptr)
     {
         openPiece(*piece);
+    }
+    else if (const auto slot = std::ranges::find(emptySlots, event.target); slot != emptySlots.end())
+    {
+        tabs->setSelectIndex(static_cast<int>(slot - emptySlots.begin())); // Shows what could lie there.
     }
 }
 

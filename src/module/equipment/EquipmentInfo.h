@@ -42,7 +42,8 @@ private:
 
     float top;
     std::vector<HeroPtr> heroes;
-    HeroPtr chosen; ///< Null while there is none.
+    HeroPtr chosen;                  ///< Null while there is none.
+    std::vector<Button*> emptySlots; ///< By the type of the pieces; what is worn lies over them.
     Container* worn = nullptr;
     SelectGroup* tabs = nullptr;
     PlaceRow* pieceRow = nullptr;

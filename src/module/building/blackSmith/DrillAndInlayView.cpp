@@ -111,11 +111,17 @@ void DrillAndInlayView::buildSocket(int index)
     const float middle = static_cast<float>(stageW) / 2 + static_cast<float>(index - 1) * socketsPitch;
     pictures[index] = &details->addChild<Container>();
     pictures[index]->setPosition(middle - PlaceRow::placeSize / 2, socketsY);
+    sockets[index] = &buildButton({.up = Texture::fromColor(PlaceRow::placeSize, PlaceRow::placeSize, 0),
+                                   .x = middle - PlaceRow::placeSize / 2,
+                                   .y = socketsY,
+                                   .name = "socket_" + std::to_string(index + 1),
+                                   .parent = details});
     buttons[index] = &buildButton({.picture = "comp_button_blue_135_69",
                                    .x = middle - buttonWidth / 2,
                                    .y = buttonsY,
                                    .name = "button_socket_" + std::to_string(index + 1),
                                    .parent = details});
+    sockets[index]->setVisible(!isLocked);
     buttons[index]->setVisible(!isLocked);
     plusBtn->setVisible(!isLocked);
 }
@@ -209,12 +215,14 @@ void DrillAndInlayView::onTriggered(Event& event)
         PropsView::ins().show();
         return;
     }
-    const auto button = std::ranges::find(buttons, event.target);
-    if (button != buttons.end() && chosen)
+    for (int index = 0; index < socketCount; ++index)
     {
-        playTapSound();
-        worked = static_cast<int>(button - buttons.begin());
-        engine::make<DrillTipsView>(chosen, worked)->show();
+        if (chosen && (event.target == buttons[index] || event.target == sockets[index]))
+        {
+            playTapSound();
+            worked = index;
+            engine::make<DrillTipsView>(chosen, worked)->show();
+        }
     }
 }
 

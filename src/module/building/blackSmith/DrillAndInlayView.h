@@ -44,6 +44,7 @@ private:
     Image* sketch = nullptr;       ///< While no piece is shown.
     TextField* lockText = nullptr; ///< Says why nothing can be done here.
     std::array<Container*, socketCount> pictures{};
+    std::array<Button*, socketCount> sockets{}; ///< Over the pictures; they do what the buttons do.
     std::array<Button*, socketCount> buttons{};
     Button* plusBtn = nullptr;
     bool isLocked = false;
