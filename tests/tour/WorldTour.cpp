@@ -220,6 +220,13 @@ TEST_F(WorldTour, foundsACityAndTrades)
               waitUntilGone("General");
               const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
               await("a founding", [&] { return cities.size() == 3; });
+              await("the city on the map",
+                    [place]
+                    {
+                        const auto& grids = FieldLogic::ins().gridInfos;
+                        return std::ranges::any_of(grids, [place](const GridInfo& grid)
+                                                   { return grid.id == place && isOwn(grid); });
+                    });
               picture("founded");
               EXPECT_EQ(cities.back().name, "Newtown");
               EXPECT_EQ(cities.back().grid, place);

@@ -53,6 +53,7 @@ void Board::addListeners()
     View::addListeners();
     addEventListener(UiEvent::touch, this, &Board::onTouch);
     addListener(LogicEventType::FIELD_INFO, this, &Board::onFieldInfo);
+    addListener(LogicEventType::FIELD_SIMPLE_ARMY, this, &Board::onMarches);
 }
 
 void Board::initData()
@@ -133,6 +134,19 @@ void Board::moveLand(Point place)
 {
     engine::FrameClock::ins().removeTweens(*land);
     land->setPosition(std::trunc(place.x), std::trunc(place.y));
+}
+
+/// Where an army has arrived, camps fall and cities rise.
+void Board::onMarches()
+{
+    const std::ptrdiff_t before =
+        std::exchange(armiesOnTheWay, std::ranges::count(TownLogic::ins().armyArr, true, &March::isOutbound));
+    FieldLogic& field = FieldLogic::ins();
+    if (armiesOnTheWay < before && !field.needShowSelectView)
+    {
+        draggedTo = field.currentGridId; // Nothing moves.
+        field.reqFieldInfo(draggedTo);
+    }
 }
 
 // ---- Fingers

@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "core/view/View.h"
 
+#include <cstddef>
 #include <optional>
 #include <vector>
 
@@ -34,6 +35,7 @@ private:
     void onFieldInfo();
     void showWindow();
     void placeWindow();
+    void onMarches();
 
     void onTouch(const TouchEvent& event);
     void release();
@@ -51,4 +53,5 @@ private:
     std::optional<Hold> hold;
     int draggedTo = -1; ///< The middle that the player has dragged the land to, until its window comes.
     bool isBeyondWorld = false;
+    std::ptrdiff_t armiesOnTheWay = 0;
 };

@@ -14,12 +14,7 @@ namespace
 
 constexpr Point cellSize{FieldLogic::GRID_W, FieldLogic::GRID_H};
 
-/// Where an army is going.
-enum State
-{
-    outbound = 1,
-    returning = 5
-};
+constexpr int returning = 5; ///< The state of a march that goes home.
 
 /// The middle of a cell, in points of the window.
 Point placeOf(int gridId, const Rect& window)
@@ -77,8 +72,7 @@ std::optional<MarchWayItem::Way> MarchWayItem::way() const
     const Rect window = FieldLogic::ins().getRect();
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const bool isHome = march && march->state == returning && passed >= march->arrivetime;
-    if (!march || !city || window.isEmpty() || isHome ||
-        (march->state != outbound && march->state != returning))
+    if (!march || !city || window.isEmpty() || isHome || (!march->isOutbound() && march->state != returning))
     {
         return std::nullopt;
     }
@@ -159,7 +153,7 @@ void MarchWayItem::onRunTimer()
     {
         return;
     }
-    if (run->isVisible() && march->state == outbound && passed >= march->arrivetime)
+    if (run->isVisible() && march->isOutbound() && passed >= march->arrivetime)
     {
         constexpr double longEnough = 5;
         isFighting = true;

@@ -63,6 +63,8 @@ struct March
     {
     }
 
+    bool isOutbound() const { return state == 1; }
+
     std::string waterid; ///< The march's id.
     int id;
     std::string enemyname;
