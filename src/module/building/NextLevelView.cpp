@@ -5,6 +5,7 @@
 #include "model/ConstructInfo.h"
 #include "module/comp/Panels.h"
 #include "module/sub/OrderTime.h"
+#include "module/sub/RequiredItemView.h"
 #include "module/sub/RequirementList.h"
 #include "net/requests/MessageSender.h"
 
@@ -26,18 +27,16 @@ NextLevelView::NextLevelView(const ConstructInfo& construct, int pictured, std::
 void NextLevelView::initUI()
 {
     DetailView::initUI();
-    constexpr std::size_t shortList = 2;
-    if (order.needs.size() <= shortList)
-    {
-        addSketch(*this, buttonY - 10);
-    }
     buildText({.text = order.hint,
                .area = {left, headBottom, right - left, 30},
                .color = parchment::warning,
                .align = TextAlign::right,
                .isOneLine = true});
+    constexpr float needsTop = headBottom + 40;
+    buildSketch(needsTop + RequirementList::headHeight +
+                static_cast<float>(order.needs.size()) * RequiredItemView::lineHeight);
     auto& needs = addChild<RequirementList>();
-    needs.setPosition(24, headBottom + 40);
+    needs.setPosition(24, needsTop);
     needs.fill(order.needs);
     if (!areMet(order.needs))
     {
@@ -52,6 +51,17 @@ void NextLevelView::initUI()
         return;
     }
     buildOrder();
+}
+
+void NextLevelView::buildSketch(float top)
+{
+    constexpr float pageEnd = 930;
+    constexpr float drawnHeight = 270; // Above it is sky.
+    const float bottom = areMet(order.needs) ? buttonY - 10 : pageEnd;
+    if (bottom - top > drawnHeight)
+    {
+        addSketch(*this, bottom);
+    }
 }
 
 void NextLevelView::buildOrder()

@@ -26,6 +26,7 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
+    void buildSketch(float top); ///< Below the needs, if there is room.
     void buildOrder();
 
     int id;

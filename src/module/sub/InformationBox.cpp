@@ -167,8 +167,8 @@ void InformationBox::buildButtons()
     }
     if (!isReady)
     {
-        buildText(
-            {.text = L("0101014"), .area = {left, buttonsY - 40, 480, 36}, .color = parchment::warning});
+        const float noteY = button_buttonred ? buttonsY - 40 : buttonsY + 16;
+        buildText({.text = L("0101014"), .area = {left, noteY, 480, 36}, .color = parchment::warning});
     }
 }
 
