@@ -1,7 +1,7 @@
 #pragma once
 
-#include "../StageTest.h"
-#include "../net/LinkFixture.h"
+#include "StageTest.h"
+#include "net/LinkFixture.h"
 
 #include <string>
 #include <tuple>

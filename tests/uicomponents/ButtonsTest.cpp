@@ -1,4 +1,4 @@
-#include "../StageTest.h"
+#include "StageTest.h"
 #include "uicomponents/BaseItem.h"
 #include "uicomponents/Button.h"
 #include "uicomponents/ButtonGroup.h"

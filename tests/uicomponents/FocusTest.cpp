@@ -1,4 +1,4 @@
-#include "../StageTest.h"
+#include "StageTest.h"
 #include "core/view/TouchBlocker.h"
 #include "uicomponents/Button.h"
 #include "uicomponents/FocusManager.h"

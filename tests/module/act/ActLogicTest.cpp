@@ -1,10 +1,10 @@
 #include "module/act/ActLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/LogicEventType.h"
 #include "module/act/AlliancePointLogic.h"
 #include "module/act/NewSeverLogic.h"
 #include "module/act/SurpriseTopupOfferLogic.h"
+#include "net/LinkFixture.h"
 
 namespace
 {

@@ -1,11 +1,11 @@
 #include "module/activity/ActivityLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
 #include "module/activity/ActivityId.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
 
 using testing::ElementsAre;

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "../../RealTexts.h"
-#include "../../StageTest.h"
-#include "../../net/LinkFixture.h"
+#include "RealTexts.h"
+#include "StageTest.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceRankLogic.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/LinkFixture.h"
 
 #include <string>
 #include <vector>

@@ -1,11 +1,11 @@
-#include "../../StageTest.h"
-#include "../../net/LinkFixture.h"
+#include "StageTest.h"
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
 #include "module/item/ItemLogic.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/LinkFixture.h"
 #include "net/ServerEventType.h"
 
 using testing::SizeIs;

@@ -1,4 +1,4 @@
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "config/ArmsTrainingCampConfig.h"

@@ -1,7 +1,7 @@
-#include "../ScreenFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "module/ScreenFixture.h"
 #include "module/chat/ChatBarView.h"
 #include "module/chat/ChatLogic.h"
 #include "module/chat/ChatView.h"

@@ -1,4 +1,4 @@
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "module/chat/ChatPlug.h"
 #include "module/push/PushMyInfoChangeLogic.h"
 #include "net/ProtocolCode.h"

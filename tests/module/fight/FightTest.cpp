@@ -1,4 +1,4 @@
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "module/fight/FightCourse.h"

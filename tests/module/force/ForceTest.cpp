@@ -1,6 +1,6 @@
-#include "../ScreenFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/ScreenFixture.h"
 #include "module/force/ForceLogic.h"
 #include "module/force/ForceMap.h"
 #include "module/force/ForceTroopView.h"

@@ -1,6 +1,6 @@
-#include "../ScreenFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/ScreenFixture.h"
 #include "module/furnace/FurnaceDetailsView.h"
 #include "module/furnace/FurnaceLogic.h"
 #include "module/furnace/FurnaceRules.h"

@@ -1,6 +1,6 @@
 #include "module/guide/GuideScript.h"
 
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
 

@@ -1,6 +1,6 @@
-#include "../../net/LinkFixture.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/hero/HeroLogic.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
 
 #include <ranges>

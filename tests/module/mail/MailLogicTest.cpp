@@ -1,7 +1,7 @@
 #include "module/mail/MailLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/LogicEventType.h"
+#include "net/LinkFixture.h"
 
 namespace
 {

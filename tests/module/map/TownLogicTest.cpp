@@ -1,6 +1,5 @@
 #include "module/map/town/TownLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
@@ -10,6 +9,7 @@
 #include "module/building/Lots.h"
 #include "module/player/QCashLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
 
 using testing::AnyOf;

@@ -1,6 +1,6 @@
 #include "module/map/field/mission/TroopList.h"
 
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "display/RowList.h"
 #include "module/comp/TextInput.h"
 #include "module/hero/HeroField.h"

@@ -1,12 +1,12 @@
 #include "module/pay/PaymentPage.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/BootConf.h"
 #include "conf/GameDefine.h"
 #include "config/QCashPacks.h"
 #include "engine/display/Stage.h"
 #include "engine/platform/Browser.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/LinkFixture.h"
 
 namespace
 {

@@ -1,7 +1,7 @@
 #include "module/player/FriendsLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/LogicEventType.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
 
 using testing::ElementsAre;

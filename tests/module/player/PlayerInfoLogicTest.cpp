@@ -1,8 +1,8 @@
 #include "module/player/PlayerInfoLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/LogicList.h"
 #include "module/item/ItemLogic.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
 
 using testing::ElementsAre;

@@ -1,7 +1,7 @@
 #include "module/push/PushMyInfoChangeLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "core/notice/Notifier.h"
+#include "net/LinkFixture.h"
 #include "net/ServerEventType.h"
 
 TEST(PushMyInfoChangeLogic, newsRunPastInPieces)

@@ -1,6 +1,6 @@
 #include "module/quests/QuestsPrizeView.h"
 
-#include "../../StageTest.h"
+#include "StageTest.h"
 #include "conf/PlugEventType.h"
 #include "module/quests/PrizeBox.h"
 #include "module/quests/QuestAwards.h"

@@ -1,7 +1,7 @@
-#include "../alliance/AllianceFixture.h"
 #include "conf/LogicEventType.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "module/alliance/AllianceFixture.h"
 #include "module/alliance/AllianceRankView.h"
 #include "module/rank/RankTipsView.h"
 

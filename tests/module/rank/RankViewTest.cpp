@@ -1,5 +1,5 @@
-#include "../alliance/AllianceFixture.h"
 #include "conf/PlugEventType.h"
+#include "module/alliance/AllianceFixture.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
 #include "module/rank/RankTipsView.h"

@@ -1,10 +1,10 @@
 #include "module/res/ResLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/MsgTips.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/QCashLogic.h"
+#include "net/LinkFixture.h"
 #include "net/ServerEventType.h"
 
 namespace

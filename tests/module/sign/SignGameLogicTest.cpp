@@ -1,8 +1,8 @@
 #include "module/sign/SignGameLogic.h"
 
-#include "../../net/LinkFixture.h"
 #include "conf/GameDefine.h"
 #include "conf/WebParamter.h"
+#include "net/LinkFixture.h"
 #include "net/ProtocolErrorHandle.h"
 
 using testing::ElementsAre;

@@ -1,6 +1,6 @@
-#include "../ScreenFixture.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/ScreenFixture.h"
 #include "module/fight/FightVO.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/town/TownLogic.h"

@@ -1,6 +1,6 @@
-#include "../ScreenFixture.h"
 #include "conf/PlugEventType.h"
 #include "config/VerConfig.h"
+#include "module/ScreenFixture.h"
 #include "module/activity/award/AwardData.h"
 #include "module/hero/HeroLogic.h"
 #include "module/tribe/TrubeView.h"
