@@ -2,7 +2,10 @@
 //   --speed       how many times faster than written buildings are built; 10 without it
 //   --world       where accounts and towns are kept; beside the program without it
 //   --port-file   also writes the first line there, for those who can't read along
+// When another server keeps that world already, the first line leads there, and this one only waits for its
+// end.
 #include "server/PracticeServer.h"
+#include "server/world/WorldClaim.h"
 
 #include <chrono>
 #include <csignal>
@@ -18,16 +21,16 @@
 namespace
 {
 
-volatile std::sig_atomic_t isEnding = 0;
+volatile std::sig_atomic_t endings = 0; ///< How often we have been told to end.
 
 void end(int)
 {
-    isEnding = 1;
+    endings = endings + 1;
 }
 
-void announce(const practice::PracticeServer& server, const std::string& portFile)
+void announce(const std::string& address, const std::string& portFile)
 {
-    const std::string line = "sign-in " + server.signInAddress();
+    const std::string line = "sign-in " + address;
     std::cout << line << std::endl;
     if (!portFile.empty())
     {
@@ -35,12 +38,22 @@ void announce(const practice::PracticeServer& server, const std::string& portFil
     }
 }
 
+constexpr std::chrono::milliseconds rest(5); // Shorter than anybody notices.
+
+/// Whoever still plays in another window may go on. Being told twice is enough, though.
 void run(practice::PracticeServer& server)
 {
-    constexpr std::chrono::milliseconds rest(5); // Shorter than anybody notices.
-    while (isEnding == 0)
+    while (endings == 0 || (endings == 1 && !server.world.playing.empty()))
     {
         server.turn();
+        std::this_thread::sleep_for(rest);
+    }
+}
+
+void standBy()
+{
+    while (endings == 0)
+    {
         std::this_thread::sleep_for(rest);
     }
 }
@@ -60,10 +73,18 @@ int main(int count, char** arguments)
     std::signal(SIGTERM, end);
     try
     {
+        const practice::WorldClaim claim(options["--world"]);
+        if (!claim.otherServer().empty())
+        {
+            announce(claim.otherServer(), options["--port-file"]);
+            standBy();
+            return 0;
+        }
         practice::PracticeServer server(
             {.worldFile = options["--world"], .speed = std::atof(options["--speed"].c_str())});
         server.world.luck.seed(std::random_device{}());
-        announce(server, options["--port-file"]);
+        claim.announce(server.signInAddress());
+        announce(server.signInAddress(), options["--port-file"]);
         run(server);
     }
     catch (const std::exception& trouble)

@@ -7,6 +7,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/quests/QuestBook.h"
 #include "server/world/Economy.h"
+#include "server/world/WorldClaim.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -499,6 +500,19 @@ TEST_F(PracticeWorld, outlivesTheServer)
     EXPECT_TRUE(player.login().isSuccess());
     EXPECT_GE(server.world.now, now) << "skipped time has been skipped for good";
     EXPECT_EQ(player.ask(Message::request(ProtocolCode::PLAYERFRIEND)).getList("blackArr").size(), 1U);
+}
+
+TEST_F(PracticeWorld, isKeptByOneServerAtATime)
+{
+    {
+        const practice::WorldClaim first(file);
+        EXPECT_EQ(first.otherServer(), "");
+        first.announce("http://127.0.0.1:43210");
+        EXPECT_EQ(practice::WorldClaim(file).otherServer(), "http://127.0.0.1:43210");
+        EXPECT_EQ(practice::WorldClaim(file).otherServer(), "http://127.0.0.1:43210") << "and still is";
+    }
+    EXPECT_EQ(practice::WorldClaim(file).otherServer(), "");
+    std::filesystem::remove(file.string() + ".address");
 }
 
 TEST_F(PracticeWorld, readsFilesOfEarlierServers)
