@@ -9,6 +9,8 @@
 namespace
 {
 
+constexpr std::string_view sameLine = "\u00A0"; ///< Keeps the amount beside the last word.
+
 /// "300", "1.5K".
 std::string amountText(int count)
 {
@@ -37,13 +39,13 @@ std::string itemCaption(const QuestAward& award)
     constexpr int firstItem = 100; // Items below stand for the item 100 higher.
     const ItemInfo* const item =
         ItemConfig::find(award.prizeID < firstItem ? award.prizeID + firstItem : award.prizeID);
-    return item ? item->name + " " + amountText(award.count) : "";
+    return item ? item->name + std::string(sameLine) + amountText(award.count) : "";
 }
 
 std::string troopCaption(const QuestAward& award)
 {
     const ConstructInfo* const troop = BuildingLogic::ins().getBuildingInfo(award.prizeID);
-    return troop ? troop->name + " " + amountText(award.count) : "";
+    return troop ? troop->name + std::string(sameLine) + amountText(award.count) : "";
 }
 
 } // namespace
@@ -74,7 +76,7 @@ void QuestAwardItem::initUI()
     buildImage(picture.empty() ? "comp_res_icon_coin_3s" : picture, border, border, pictureSize, pictureSize);
     buildImage("comp_item_bg").setScale(frameScale);
     buildText({.text = caption(),
-               .area = {(size * frameScale - captionWidth) / 2, size * frameScale, captionWidth, 44},
+               .area = {(size * frameScale - captionWidth) / 2, size * frameScale + 4, captionWidth, 44},
                .size = 17,
                .color = parchment::value});
 }
