@@ -2,8 +2,8 @@
 
 #include "core/notice/Notifier.h"
 
-/// Base of everything that speaks and listens on the event bus.
-class Dispatcher : public engine::Tracked
+/// The event bus at hand.
+class BusAccess
 {
 public:
     template<class T, class Method>
@@ -24,6 +24,13 @@ public:
         Notifier::ins().sendEvent(type, data...);
     }
 
+protected:
+    ~BusAccess() = default;
+};
+
+/// Base of whatever speaks and listens on the event bus without being seen.
+class Dispatcher : public engine::Tracked, public BusAccess
+{
 protected:
     ~Dispatcher() = default;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/notice/Notifier.h"
+#include "core/notice/Dispatcher.h"
 #include "core/view/Builders.h"
 #include "engine/display/Stage.h"
 #include "engine/platform/Log.h"
@@ -24,7 +24,7 @@ struct TextInputSettings;
 /// `engine::make<FalconView>(id)` or `addChild<FalconView>(id)` makes one: the constructor only stores its
 /// arguments, then `initUI()` builds the children once. Each time the view comes onto the stage it runs
 /// `addListeners()` and `initData()`; when it leaves, `removeListeners()`, and its handlers on the bus end.
-class View : public Container
+class View : public Container, protected BusAccess
 {
 public:
     /// The pictures of "asset/texture/", set when they have been loaded.
@@ -70,19 +70,6 @@ protected:
     /// which.
     virtual void onTriggered(Event&) {}
 
-    // The event bus.
-    template<class T, class Method>
-    void addListener(std::string_view type, T* object, Method method)
-    {
-        Notifier::ins().addListener(type, object, method);
-    }
-
-    template<class T, class Method>
-    void removeListener(std::string_view type, T* object, Method method)
-    {
-        Notifier::ins().removeListener(type, object, method);
-    }
-
     /// Hears touches anywhere on the stage, also on other views, until this one leaves it. For
     /// addListeners():
     ///
@@ -92,12 +79,6 @@ protected:
     {
         stage()->addEventListener(type, object, method);
         heardStage = stage()->weak_from_this();
-    }
-
-    template<class... Data>
-    void sendEvent(std::string_view type, const Data&... data)
-    {
-        Notifier::ins().sendEvent(type, data...);
     }
 
     /// An interface text, its placeholders {0}, {1} … filled; empty when there is none.
