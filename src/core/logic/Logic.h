@@ -69,6 +69,16 @@ public:
 protected:
     ~Logic() = default;
 
+    /// Lets the screens hear an answer as the server has sent it, unless it refuses.
+    template<class Reply>
+    void passOn(const Reply& reply, std::string_view event)
+    {
+        if (reply.isSuccess())
+        {
+            sendEvent(event, reply);
+        }
+    }
+
     /// An interface text exactly as stored, with its placeholders; empty when there is none.
     std::string L(std::string_view id) const;
 };

@@ -59,8 +59,5 @@ int FightLogic::getOtherPlayerId(const FightVO& data) const
 
 void FightLogic::onPortrait(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::PLAYER_SEX_AND_HEAD, reply);
-    }
+    passOn(reply, LogicEventType::PLAYER_SEX_AND_HEAD);
 }

@@ -55,18 +55,12 @@ void ForceLogic::reqResetTimes(int levelId)
 
 void ForceLogic::onMap(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FORCE_MAP_INFO, reply);
-    }
+    passOn(reply, LogicEventType::FORCE_MAP_INFO);
 }
 
 void ForceLogic::onLevel(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FORCE_LEVEL_INFO, reply);
-    }
+    passOn(reply, LogicEventType::FORCE_LEVEL_INFO);
 }
 
 void ForceLogic::onAttack(const Message& reply)
@@ -80,8 +74,5 @@ void ForceLogic::onAttack(const Message& reply)
 
 void ForceLogic::onNewTimes(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FORCE_RESET_TIMES, reply);
-    }
+    passOn(reply, LogicEventType::FORCE_RESET_TIMES);
 }

@@ -48,10 +48,7 @@ void FurnaceLogic::reqResetCD()
 
 void FurnaceLogic::ansFurnaceInfo(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FURNACE_INFO, reply);
-    }
+    passOn(reply, LogicEventType::FURNACE_INFO);
 }
 
 void FurnaceLogic::ansAttack(const Message& reply)
@@ -65,8 +62,5 @@ void FurnaceLogic::ansAttack(const Message& reply)
 
 void FurnaceLogic::ansResetCD(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FURNACE_RESET_CD, reply);
-    }
+    passOn(reply, LogicEventType::FURNACE_RESET_CD);
 }

@@ -23,16 +23,10 @@ void RouletteLogic::reqRouletteResult()
 
 void RouletteLogic::ansRouletteInfo(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::ROULETTE_INFO, reply);
-    }
+    passOn(reply, LogicEventType::ROULETTE_INFO);
 }
 
 void RouletteLogic::ansRouletteResult(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::ROULETTE_RESULT, reply);
-    }
+    passOn(reply, LogicEventType::ROULETTE_RESULT);
 }

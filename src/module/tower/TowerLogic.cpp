@@ -114,11 +114,3 @@ void TowerLogic::onAutoAttack(const Message& reply)
 {
     passOn(reply, LogicEventType::TOWER_AUTO_ATTACK);
 }
-
-void TowerLogic::passOn(const Message& reply, std::string_view event)
-{
-    if (reply.isSuccess())
-    {
-        sendEvent(event, reply);
-    }
-}

@@ -41,5 +41,4 @@ private:
     void onRanking(const Message& reply);
     void onRevived(const Message& reply);
     void onAutoAttack(const Message& reply);
-    void passOn(const Message& reply, std::string_view event);
 };

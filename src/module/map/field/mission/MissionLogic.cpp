@@ -75,10 +75,7 @@ void MissionLogic::ansMarch(const Message& reply)
 
 void MissionLogic::ansCalculate(const Message& reply)
 {
-    if (reply.isSuccess())
-    {
-        sendEvent(LogicEventType::FIELD_CALCULATE, reply);
-    }
+    passOn(reply, LogicEventType::FIELD_CALCULATE);
 }
 
 std::string MissionLogic::armyName(int kind) const
