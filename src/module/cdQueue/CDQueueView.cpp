@@ -15,6 +15,8 @@
 #include "utils/Tool.h"
 
 #include <algorithm>
+#include <iterator>
+#include <ranges>
 
 namespace
 {
@@ -116,54 +118,55 @@ void CDQueueView::onChange(int newIndex)
 std::vector<CDQueueView::Row> CDQueueView::gather() const
 {
     const TownLogic& town = TownLogic::ins();
-    const double now = LocalLogic::ins().serverTime;
     std::vector<Row> gathered;
-    const auto addLevel = [&gathered, now](const CityTask& task, int kind)
-    {
-        gathered.push_back({task.id,
-                            nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
-                            now - task.starttime,
-                            static_cast<double>(task.needtime),
-                            PropsLogic::Type_AddSpeed,
-                            {kind, task.id}});
-    };
-    const auto addUnits = [&gathered, now](const std::vector<CityTask>& tasks)
-    {
-        if (!tasks.empty())
-        {
-            const CityTask& task = tasks.front();
-            gathered.push_back({task.id,
-                                nameOf(task.buildingid) + text("0129001") + NumUtil::withCommas(task.data),
-                                now - task.startTime,
-                                static_cast<double>(task.totalTime),
-                                PropsLogic::Type_Recruit_solid,
-                                {3, task.id}});
-        }
-    };
     switch (index)
     {
     case building:
-        std::ranges::for_each(town.buildingTask, [&](const CityTask& task) { addLevel(task, 1); });
+        std::ranges::transform(town.buildingTask, std::back_inserter(gathered), rowOfLevel);
         break;
     case research:
-        std::ranges::for_each(town.techTask, [&](const CityTask& task) { addLevel(task, 2); });
+        std::ranges::transform(town.techTask, std::back_inserter(gathered), rowOfLevel);
         break;
     case training:
-        addUnits(town.armyTask);
-        addUnits(town.fontTask);
+        for (const std::vector<CityTask>* const tasks : {&town.armyTask, &town.fontTask})
+        {
+            std::ranges::transform(*tasks | std::views::take(1), std::back_inserter(gathered), rowOfUnits);
+        }
         break;
     default:
-        for (const March& march : town.armyArr)
-        {
-            gathered.push_back({march.waterid,
-                                text("0129003") + Tool::ins().gridId2String(march.targetgrid),
-                                now - march.starttime,
-                                static_cast<double>(march.arrivetime),
-                                PropsLogic::Type_JiXingJun,
-                                {march.waterid}});
-        }
+        std::ranges::transform(town.armyArr, std::back_inserter(gathered), rowOfMarch);
     }
     return gathered;
+}
+
+CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
+{
+    return {task.id,
+            nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
+            LocalLogic::ins().serverTime - static_cast<double>(task.starttime),
+            static_cast<double>(task.needtime),
+            PropsLogic::Type_AddSpeed,
+            {task.kind, task.id}};
+}
+
+CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
+{
+    return {task.id,
+            nameOf(task.buildingid) + text("0129001") + NumUtil::withCommas(task.data),
+            LocalLogic::ins().serverTime - static_cast<double>(task.startTime),
+            static_cast<double>(task.totalTime),
+            PropsLogic::Type_Recruit_solid,
+            {3, task.id}};
+}
+
+CDQueueView::Row CDQueueView::rowOfMarch(const March& march)
+{
+    return {march.waterid,
+            text("0129003") + Tool::ins().gridId2String(march.targetgrid),
+            LocalLogic::ins().serverTime - static_cast<double>(march.starttime),
+            static_cast<double>(march.arrivetime),
+            PropsLogic::Type_JiXingJun,
+            {march.waterid}};
 }
 
 void CDQueueView::resetCDList()

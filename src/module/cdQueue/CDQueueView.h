@@ -10,7 +10,9 @@
 #include <vector>
 
 class SelectGroup;
+struct CityTask;
 struct FinishedTask;
+struct March;
 
 /// The tasks that are running in the city, and the marches: four tabs whose rows count down by themselves.
 class CDQueueView : public View
@@ -52,7 +54,11 @@ private:
     void walking();
     void finish(const Row& row);
 
+    /// What the chosen tab shows. Only the first recruits are in training, the others wait.
     std::vector<Row> gather() const;
+    static Row rowOfLevel(const CityTask& task);
+    static Row rowOfUnits(const CityTask& task);
+    static Row rowOfMarch(const March& march);
     void addLine(Row& row, float y);
     static void draw(const Row& row);
     void setNumVisible();
