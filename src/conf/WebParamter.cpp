@@ -2,9 +2,8 @@
 
 #include "conf/BootConf.h"
 #include "conf/Settings.h"
+#include "engine/text/Letters.h"
 
-#include <algorithm>
-#include <cctype>
 #include <cmath>
 #include <map>
 #include <string_view>
@@ -73,12 +72,6 @@ const std::map<std::string, Setter, std::less<>> setters{
     {"TESTPLATTYPE", take<&WebParamter::TestNetWork>},
 };
 
-std::string upperCase(std::string text)
-{
-    std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::toupper(c); });
-    return text;
-}
-
 } // namespace
 
 WebParamter::WebParamter() : UserKey(Settings::text("userKey"))
@@ -90,7 +83,7 @@ void WebParamter::setWebParamter(const json& webParamters)
     param = webParamters;
     for (const auto& [key, value] : webParamters.items())
     {
-        if (const auto setter = setters.find(upperCase(key)); setter != setters.end())
+        if (const auto setter = setters.find(engine::toUpperCase(key)); setter != setters.end())
         {
             setter->second(*this, value);
         }

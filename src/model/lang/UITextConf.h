@@ -16,3 +16,9 @@ private:
 
     LangMap lanMap; ///< Empty until the first look-up that finds the file loaded.
 };
+
+/// For whatever is no View, Logic or Plug: those have L().
+inline std::string uiText(std::string_view id)
+{
+    return UITextConf::ins().getLangByKey(id);
+}

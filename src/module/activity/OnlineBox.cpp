@@ -110,8 +110,7 @@ std::optional<AwardData> OnlineBox::award() const
     {
         return std::nullopt;
     }
-    const auto text = [](std::string_view id) { return UITextConf::ins().getLangByKey(id); };
-    AwardData award{.title = text("0114106"), .tip = text(box->tip), .btnStr = text("0114107")};
+    AwardData award{.title = uiText("0114106"), .tip = uiText(box->tip), .btnStr = uiText("0114107")};
     for (const ActRewardVO& reward : *ActConfig::ConfigMap().get(box->rewards))
     {
         award.items.push_back(

@@ -139,7 +139,7 @@ std::string write(std::string_view piece, const Record& log)
     {
         return std::to_string(static_cast<std::int32_t>(info >> 32)) + "," + std::to_string(low);
     }
-    return UITextConf::ins().getLangByKey(piece);
+    return uiText(piece);
 }
 
 /// These texts were written for pages with links: "plundered<a …>{1}</a>'s escorting vehicle".

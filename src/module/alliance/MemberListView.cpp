@@ -44,16 +44,15 @@ std::string MemberListView::timeChange(std::int64_t lastLogin, std::int64_t now)
     constexpr std::int64_t hour = 3600;
     constexpr std::int64_t day = 24 * hour;
     const std::int64_t seconds = now - lastLogin;
-    const auto text = [](std::string_view id) { return UITextConf::ins().getLangByKey(id); };
     if (seconds < 2 * hour)
     {
-        return text("0113054");
+        return uiText("0113054");
     }
     if (seconds < day)
     {
-        return std::to_string(seconds / hour) + text("0113055");
+        return std::to_string(seconds / hour) + uiText("0113055");
     }
-    return seconds < 20 * day ? std::to_string(seconds / day) + text("0113056") : text("0113057");
+    return seconds < 20 * day ? std::to_string(seconds / day) + uiText("0113056") : uiText("0113057");
 }
 
 void MemberListView::initUI()

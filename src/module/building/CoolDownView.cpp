@@ -8,16 +8,6 @@
 #include "module/map/town/TownLogic.h"
 #include "module/sub/TabScreen.h"
 
-namespace
-{
-
-std::string text(std::string_view id)
-{
-    return UITextConf::ins().getLangByKey(id);
-}
-
-} // namespace
-
 CoolDownView::Kind CoolDownView::barracks()
 {
     return {.tasks = &TownLogic::armyTask,
@@ -32,22 +22,22 @@ CoolDownView::Kind CoolDownView::barracks()
 CoolDownView::Kind CoolDownView::wall()
 {
     return {.tasks = &TownLogic::fontTask,
-            .amount = text("0128004"),
-            .seconds = text("0126002"),
-            .waiting = text("0128005"),
-            .cancel = text("0128006"),
-            .speedUp = text("0128007"),
+            .amount = uiText("0128004"),
+            .seconds = uiText("0126002"),
+            .waiting = uiText("0128005"),
+            .cancel = uiText("0128006"),
+            .speedUp = uiText("0128007"),
             .items = PropsLogic::Type_Recruit_solid};
 }
 
 CoolDownView::Kind CoolDownView::academy()
 {
     return {.tasks = &TownLogic::techTask,
-            .amount = text("0126001"),
-            .seconds = text("0126002"),
-            .waiting = text("0128005"),
-            .cancel = text("0126003"),
-            .speedUp = text("0126004"),
+            .amount = uiText("0126001"),
+            .seconds = uiText("0126002"),
+            .waiting = uiText("0128005"),
+            .cancel = uiText("0126003"),
+            .speedUp = uiText("0126004"),
             .items = PropsLogic::Type_AddSpeed};
 }
 

@@ -27,11 +27,6 @@ constexpr float lowest = 153;
 constexpr int mostRows = 3;
 constexpr float tabWidth = 96;
 
-std::string text(std::string_view id)
-{
-    return UITextConf::ins().getLangByKey(id);
-}
-
 std::string nameOf(int construct)
 {
     const ConstructInfo* const info = BuildingLogic::ins().getBuildingInfo(construct);
@@ -51,15 +46,15 @@ std::string timeformate(int seconds)
     std::string result;
     if (seconds > 3600)
     {
-        result += std::to_string(seconds / 3600) + text("0129004");
+        result += std::to_string(seconds / 3600) + uiText("0129004");
         seconds %= 3600;
     }
     if (seconds > 60)
     {
-        result += std::to_string(seconds / 60) + text("0129005");
+        result += std::to_string(seconds / 60) + uiText("0129005");
         seconds %= 60;
     }
-    return result + std::to_string(seconds) + text("0129006");
+    return result + std::to_string(seconds) + uiText("0129006");
 }
 
 CDQueueView::CDQueueView() : timer(second, [this] { walking(); })
@@ -152,7 +147,7 @@ CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
 CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
 {
     return {task.id,
-            nameOf(task.buildingid) + text("0129001") + NumUtil::withCommas(task.data),
+            nameOf(task.buildingid) + uiText("0129001") + NumUtil::withCommas(task.data),
             LocalLogic::ins().serverTime - static_cast<double>(task.startTime),
             static_cast<double>(task.totalTime),
             PropsLogic::Type_Recruit_solid,
@@ -162,7 +157,7 @@ CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
 CDQueueView::Row CDQueueView::rowOfMarch(const March& march)
 {
     return {march.waterid,
-            text("0129003") + Tool::ins().gridId2String(march.targetgrid),
+            uiText("0129003") + Tool::ins().gridId2String(march.targetgrid),
             LocalLogic::ins().serverTime - static_cast<double>(march.starttime),
             static_cast<double>(march.arrivetime),
             PropsLogic::Type_JiXingJun,

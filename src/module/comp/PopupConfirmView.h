@@ -2,7 +2,8 @@
 
 #include "module/comp/PopupQuestionView.h"
 
-/// Asks for a yes or no. Its owner hears "ok" or "cancel" on it; the close button says neither.
+/// Asks for a yes or no, in force, tower and furnace; others ask by confirm(), see MsgChooseBox.h. Its owner
+/// hears "ok" or "cancel" on it; the close button says neither.
 ///
 ///     auto popup = engine::make<PopupConfirmView>("Reset the tower?");
 ///     popup->addEventListener(CommonEventType::OK, this, &TowerView::onResetConfirmed);

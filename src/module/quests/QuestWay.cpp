@@ -27,18 +27,13 @@ enum ItemTarget
     recruitsNote = 169
 };
 
-std::string text(std::string_view id)
-{
-    return UITextConf::ins().getLangByKey(id);
-}
-
 /// Tells the player when the builders are at it already.
 bool isUnderConstruction(const TaskTargetVO& target)
 {
     const bool isFound = TownLogic::ins().isUnderConstruction(target.targetID);
     if (isFound)
     {
-        MsgTips::ins().showMsgTips(target.desc + text("0100028"));
+        MsgTips::ins().showMsgTips(target.desc + uiText("0100028"));
     }
     return isFound;
 }
@@ -48,7 +43,7 @@ void hurry(const std::vector<CityTask>& queue, PropsLogic::Type use, int queueKi
 {
     if (queue.empty())
     {
-        MsgBox::ins().showMsg(text(emptyId));
+        MsgBox::ins().showMsg(uiText(emptyId));
         return;
     }
     PropsView::ins().setListByType(use, {queueKind, queue.front().id});

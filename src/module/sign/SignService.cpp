@@ -26,7 +26,7 @@ std::string clientType()
 
 void showText(std::string_view id)
 {
-    MsgBox::ins().showMsg(UITextConf::ins().getLangByKey(id));
+    MsgBox::ins().showMsg(uiText(id));
 }
 
 std::optional<nlohmann::json> parse(const std::string& body)
@@ -193,5 +193,5 @@ std::string SignService::refusalText(int ret)
         {6, "0119017"},  {7, "0119013"},  {8, "0119013"}, {9, "0119014"}, {10, "0119015"},
         {11, "0119018"}, {12, "0100033"}, {13, "0100034"}};
     const auto text = texts.find(ret);
-    return text == texts.end() ? std::string() : UITextConf::ins().getLangByKey(text->second);
+    return text == texts.end() ? std::string() : uiText(text->second);
 }

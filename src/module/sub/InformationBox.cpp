@@ -8,6 +8,7 @@
 #include "core/view/Clips.h"
 #include "core/view/Placing.h"
 #include "core/view/TextLook.h"
+#include "engine/text/Letters.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -21,7 +22,6 @@
 #include "module/sub/RequirementList.h"
 
 #include <algorithm>
-#include <cctype>
 #include <utility>
 
 namespace
@@ -38,12 +38,6 @@ int townLotOf(int building)
     const auto& lots = BuildingLogic::ins().townPosArr;
     const auto found = std::find(lots.rbegin(), lots.rend(), building);
     return found == lots.rend() ? 0 : static_cast<int>(lots.rend() - found) - 1;
-}
-
-std::string upperCase(std::string text)
-{
-    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::toupper(letter); });
-    return text;
 }
 
 } // namespace
@@ -228,6 +222,6 @@ void InformationBoxView::initUI()
 {
     View::initUI();
     const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(choice.NameID);
-    addChild<SubHead>(building ? upperCase(building->name) : std::string());
+    addChild<SubHead>(building ? engine::toUpperCase(building->name) : std::string());
     addChild<InformationBox>(choice.NameID, choice.PosID, choice.isTask);
 }

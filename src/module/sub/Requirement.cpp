@@ -32,8 +32,8 @@ void addResources(Requirements& requirements, const CSTRankInfo& level, const Ci
     {
         if (resource.required > 0)
         {
-            requirements.push_back({resource.kind, UITextConf::ins().getLangByKey(resource.textId),
-                                    resource.required * amount, resource.owned});
+            requirements.push_back(
+                {resource.kind, uiText(resource.textId), resource.required * amount, resource.owned});
         }
     }
 }

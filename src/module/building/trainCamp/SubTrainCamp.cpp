@@ -11,11 +11,6 @@ namespace
 
 constexpr int highestLevel = 20;
 
-std::string text(std::string_view id)
-{
-    return UITextConf::ins().getLangByKey(id);
-}
-
 } // namespace
 
 SubTrainCamp::SubTrainCamp(const ArmsTrainingInfo& training)
@@ -32,11 +27,12 @@ std::string SubTrainCamp::textOf(const ArmsTrainingInfo& training)
 NextLevelView::Order SubTrainCamp::describe(const ArmsTrainingInfo& training)
 {
     const int next = training.rank + 1;
-    return {.needs = {{Requirement::other, text("0127007"), next,
-                       BuildingLogic::ins().getBuildRank(BuildingDefine::TrainingBattalion)},
-                      {Requirement::other, text("0127008"), ArmsTrainingCampConfig::soulsFor(training, next),
-                       MaterialLogic::ins().getMaterialCount(ArmsTrainingCampConfig::lavaSoul)}},
-            .isAtTop = training.rank == highestLevel,
-            .topText = text("0127001"),
-            .hint = text("0127002")};
+    return {
+        .needs = {{Requirement::other, uiText("0127007"), next,
+                   BuildingLogic::ins().getBuildRank(BuildingDefine::TrainingBattalion)},
+                  {Requirement::other, uiText("0127008"), ArmsTrainingCampConfig::soulsFor(training, next),
+                   MaterialLogic::ins().getMaterialCount(ArmsTrainingCampConfig::lavaSoul)}},
+        .isAtTop = training.rank == highestLevel,
+        .topText = uiText("0127001"),
+        .hint = uiText("0127002")};
 }
