@@ -139,6 +139,12 @@ ConstructInfo* BuildingLogic::getBuildingInfo(int id) const
     return BuildingConfig_en::find(id);
 }
 
+std::string BuildingLogic::nameOf(int id) const
+{
+    const ConstructInfo* const construct = getBuildingInfo(id);
+    return construct ? construct->name : "";
+}
+
 int BuildingLogic::getBuildRank(int buildid, int buildpos) const
 {
     const ConstructInfo* const building = getBuildingInfo(buildid);

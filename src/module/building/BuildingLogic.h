@@ -26,6 +26,9 @@ public:
     /// A building, technology, troop or training; null when there is no such construct.
     ConstructInfo* getBuildingInfo(int id) const;
 
+    /// Empty when there is no such construct.
+    std::string nameOf(int id) const;
+
     /// The level of a building. Fields outside the town have one on each lot.
     int getBuildRank(int buildid, int buildpos = 0) const;
 

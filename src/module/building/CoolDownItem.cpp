@@ -3,7 +3,6 @@
 #include "core/logic/LocalLogic.h"
 #include "core/view/Placing.h"
 #include "core/view/TouchBlocker.h"
-#include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/TimeBar.h"
@@ -44,9 +43,8 @@ void CoolDownItem::initUI()
 
 void CoolDownItem::buildTexts()
 {
-    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(task.buildingid);
     constexpr float amountWidth = 120;
-    buildText({.text = construct ? construct->name : std::string(),
+    buildText({.text = BuildingLogic::ins().nameOf(task.buildingid),
                .area = {textX, 11, textWidth - amountWidth, 30},
                .size = 22,
                .color = parchment::value,

@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "core/view/TextLook.h"
-#include "model/ConstructInfo.h"
 #include "model/lang/UITextConf.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"
@@ -26,12 +25,6 @@ constexpr float cdHeight = 48;
 constexpr float lowest = 153;
 constexpr int mostRows = 3;
 constexpr float tabWidth = 96;
-
-std::string nameOf(int construct)
-{
-    const ConstructInfo* const info = BuildingLogic::ins().getBuildingInfo(construct);
-    return info ? info->name : std::string();
-}
 
 template<class List>
 void eraseTask(List& list, const std::string& id)
@@ -137,7 +130,7 @@ std::vector<CDQueueView::Row> CDQueueView::gather() const
 CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
 {
     return {task.id,
-            nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
+            BuildingLogic::ins().nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
             LocalLogic::ins().serverTime - static_cast<double>(task.starttime),
             static_cast<double>(task.needtime),
             PropsLogic::Type_AddSpeed,
@@ -147,7 +140,7 @@ CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
 CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
 {
     return {task.id,
-            nameOf(task.buildingid) + uiText("0129001") + NumUtil::withCommas(task.data),
+            BuildingLogic::ins().nameOf(task.buildingid) + uiText("0129001") + NumUtil::withCommas(task.data),
             LocalLogic::ins().serverTime - static_cast<double>(task.startTime),
             static_cast<double>(task.totalTime),
             PropsLogic::Type_Recruit_solid,

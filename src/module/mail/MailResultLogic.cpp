@@ -2,7 +2,6 @@
 
 #include "basedata/LanguageModel.h"
 #include "config/BuildingDefine.h"
-#include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/mail/MailNotation.h"
 #include "module/player/PlayerInfoLogic.h"
@@ -115,12 +114,6 @@ std::array<std::vector<int>, 3> readArmy(const Json& body, std::size_t side)
     return {read(0), read(1), read(2)};
 }
 
-std::string nameOfConstruct(int id)
-{
-    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(id);
-    return construct ? construct->name : "";
-}
-
 /// `first`: the construct that the lists begin with.
 std::vector<ReportRow> tableOf(const std::array<std::vector<int>, 3>& army, int first)
 {
@@ -132,8 +125,9 @@ std::vector<ReportRow> tableOf(const std::array<std::vector<int>, 3>& army, int 
     {
         if (before[kind] > 0)
         {
-            rows.push_back({nameOfConstruct(first + static_cast<int>(kind)), before[kind], at(dead, kind),
-                            before[kind] - at(dead, kind) + at(revived, kind), at(revived, kind)});
+            rows.push_back({BuildingLogic::ins().nameOf(first + static_cast<int>(kind)), before[kind],
+                            at(dead, kind), before[kind] - at(dead, kind) + at(revived, kind),
+                            at(revived, kind)});
         }
     }
     return rows;

@@ -20,11 +20,6 @@ constexpr float right = 505;
 constexpr std::array soldierColumns{15.F, 140.F, 234.F, 332.F, 424.F};
 constexpr std::array scoutColumns{50.F, 410.F};
 
-const ConstructInfo* constructOf(int id)
-{
-    return BuildingLogic::ins().getBuildingInfo(id);
-}
-
 } // namespace
 
 void ReportTable::addHeading(std::span<const float> columns, const std::vector<std::string>& words)
@@ -124,7 +119,7 @@ void DetailScout::addTitle(std::string_view titleId, bool isEmpty)
 
 void DetailScout::addFact(int construct, const std::string& value)
 {
-    if (const ConstructInfo* const info = constructOf(construct))
+    if (const ConstructInfo* const info = BuildingLogic::ins().getBuildingInfo(construct))
     {
         addRow(scoutColumns, {info->name, value});
     }
@@ -175,9 +170,9 @@ void DetailsTransport::initUI()
     addSoldiersHeading();
     for (std::size_t kind = 0; kind < report.transported.size(); ++kind)
     {
-        const ConstructInfo* const soldier = constructOf(BuildingDefine::MinID_Arms + static_cast<int>(kind));
+        const int soldier = BuildingDefine::MinID_Arms + static_cast<int>(kind);
         const int count = report.transported[kind];
-        addSoldiers({soldier ? soldier->name : "", count, 0, count, 0});
+        addSoldiers({BuildingLogic::ins().nameOf(soldier), count, 0, count, 0});
     }
     flatten();
 }
