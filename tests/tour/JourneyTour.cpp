@@ -399,7 +399,7 @@ TEST_F(WarJourney, IdaRidesForOakshield)
     tap("tab_journal");
     const int cell = village.city->grid;
     waitForText("Ida has fought at " + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + " ");
-    waitForText("Oldtown has listed " + enemy + " as an enemy.");
+    waitForText("Oldtown has listed " + enemy + " as an enemy");
     picture("the journal");
     tap("tab_profile");
     wait(1);
