@@ -1,5 +1,5 @@
 // practice_server [--speed NUMBER] [--world FILE] [--port-file FILE]
-//   --speed       how many times faster than their pages say buildings are built
+//   --speed       how many times faster than written buildings are built; 10 without it
 //   --world       where accounts and towns are kept; beside the program without it
 //   --port-file   also writes the first line there, for those who can't read along
 // When another server keeps that world already, the first line leads there.
@@ -63,7 +63,7 @@ int main(int count, char** arguments)
 {
     const std::filesystem::path home = std::filesystem::absolute(arguments[0]).parent_path();
     std::map<std::string, std::string> options{
-        {"--speed", "1"}, {"--world", home / "practice-world.json"}, {"--port-file", ""}};
+        {"--speed", "10"}, {"--world", home / "practice-world.json"}, {"--port-file", ""}};
     for (int i = 1; i + 1 < count; i += 2)
     {
         options[arguments[i]] = arguments[i + 1];
