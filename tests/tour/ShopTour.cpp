@@ -222,7 +222,7 @@ protected:
             [this](const std::string& opened)
             {
                 address = opened;
-                return true;
+                return hasBrowser;
             });
     }
 
@@ -259,6 +259,7 @@ protected:
     }
 
     std::string address;
+    bool hasBrowser = true;
 };
 
 TEST_F(PaymentTour, paysOnThePage)
@@ -286,6 +287,14 @@ TEST_F(PaymentTour, paysOnThePage)
     picture("paid");
     EXPECT_EQ(QCashLogic::ins().qcash(), 2000 + 550);
     EXPECT_EQ(PlayerInfoLogic::ins().payNum, 4599);
+
+    hasBrowser = false;
+    tap("button_pay");
+    waitFor("PayView");
+    wait(1);
+    tap("button_buy");
+    waitFor("button_msg_ok");
+    picture("no browser");
 }
 
 class StoreTour : public Tour

@@ -5,6 +5,9 @@
 #include <SDL_misc.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <filesystem>
+#include <sstream>
 #include <utility>
 
 namespace engine
@@ -12,9 +15,29 @@ namespace engine
 
 namespace
 {
+/// On a desk SDL starts a program, and doesn't hear whether there is one.
+bool hasOpener()
+{
+#if defined(__linux__) && !defined(__ANDROID__)
+    const char* const path = std::getenv("PATH");
+    std::istringstream folders(path ? path : "");
+    std::string folder;
+    while (std::getline(folders, folder, ':'))
+    {
+        if (std::error_code unreadable; std::filesystem::exists(folder + "/xdg-open", unreadable))
+        {
+            return true;
+        }
+    }
+    return false;
+#else
+    return true;
+#endif
+}
+
 bool openWithPlatform(const std::string& address)
 {
-    return SDL_OpenURL(address.c_str()) == 0; // Starts the platform's opener with this one argument.
+    return hasOpener() && SDL_OpenURL(address.c_str()) == 0; // Starts the opener with this one argument.
 }
 
 std::function<bool(const std::string&)> browser = openWithPlatform;

@@ -2,7 +2,7 @@
 
 #include "conf/Settings.h"
 #include "core/view/TextLook.h"
-#include "engine/platform/Browser.h"
+#include "module/msgBox/WebPage.h"
 
 namespace
 {
@@ -57,5 +57,5 @@ void ContactLines::buildPageLink(const std::string& address)
 void ContactLines::onTriggered(Event&)
 {
     playTapSound();
-    engine::openInBrowser(Settings::text("socialPage"));
+    openWebPage(Settings::text("socialPage"));
 }

@@ -4,15 +4,15 @@
 #include "conf/GameDefine.h"
 #include "config/QCashPacks.h"
 #include "engine/display/Stage.h"
-#include "engine/platform/Browser.h"
+#include "module/msgBox/WebPage.h"
 #include "module/player/PlayerInfoLogic.h"
 
 void PaymentPage::open(const QCashPack& pack, engine::Stage& stage)
 {
     const std::string buyer = std::to_string(PlayerInfoLogic::ins().playerInfo.id);
-    engine::openInBrowser(BootConf::SIGN_SERVER + std::string(PaymentPath::page) +
-                          "?gameid=2001&userid=" + buyer + "&gameZone=" + std::to_string(GameDefine::ZoneID) +
-                          "&money=" + std::string(pack.dollars) + "&currency=USD");
+    openWebPage(BootConf::SIGN_SERVER + std::string(PaymentPath::page) + "?gameid=2001&userid=" + buyer +
+                "&gameZone=" + std::to_string(GameDefine::ZoneID) + "&money=" + std::string(pack.dollars) +
+                "&currency=USD");
     stage.addEventListener(engine::UiEvent::activate, this, &PaymentPage::onReturn);
 }
 
