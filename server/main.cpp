@@ -11,6 +11,7 @@
 #include <cstdlib>
 #include <exception>
 #include <fstream>
+#include <functional>
 #include <iostream>
 #include <map>
 #include <random>
@@ -39,13 +40,26 @@ void announce(const std::string& address, const std::string& portFile)
 
 constexpr std::chrono::milliseconds rest(5); // Shorter than anybody notices.
 
-/// Whoever still plays in another window may go on. Being told twice is enough, though.
-void run(practice::PracticeServer& server)
+void turnWhile(practice::PracticeServer& server, const std::function<bool()>& condition)
 {
-    while (endings == 0 || (endings == 1 && !server.world.playing.empty()))
+    while (condition())
     {
         server.turn();
         std::this_thread::sleep_for(rest);
+    }
+}
+
+/// Whoever still plays in another window may go on. Being told twice is enough, though.
+void run(practice::PracticeServer& server)
+{
+    turnWhile(server, [] { return endings == 0; });
+    const auto mayGoOn = [&server] { return endings == 1 && !server.world.playing.empty(); };
+    int turnsToLeave = 200; // A game that is closing needs a moment.
+    turnWhile(server, [&] { return mayGoOn() && --turnsToLeave > 0; });
+    if (mayGoOn())
+    {
+        std::cerr << "Somebody still plays here. The server ends with them, or when it is told again.\n";
+        turnWhile(server, mayGoOn);
     }
 }
 
