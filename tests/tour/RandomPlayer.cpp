@@ -5,6 +5,7 @@
 #include "engine/platform/TextEntry.h"
 #include "module/sign/SignGameLogic.h"
 #include "net/protocol/Schema.h"
+#include "server/Feature.h"
 
 #include <algorithm>
 #include <array>
@@ -24,8 +25,10 @@ unsigned chooseSeed()
     return seed;
 }
 
-/// Rows of a list, lots and cells of the land are of one kind each: they differ only in what follows "row_".
-/// Every building is one of its own.
+constexpr const char* many = "_…";
+
+/// The screen and the name. Rows of a list, lots and cells of the land are of one kind each: they differ only
+/// in what follows "row_". Every building is one of its own.
 std::string kindOf(const engine::DisplayObject& button)
 {
     const std::string& name = button.name().empty() ? Sight::className(button) : button.name();
@@ -37,15 +40,16 @@ std::string kindOf(const engine::DisplayObject& button)
     {
         screen = screen->parent();
     }
-    return (screen ? Sight::className(*screen) : "") + '/' + (isNumbered ? name.substr(0, line) : name);
+    return (screen ? Sight::className(*screen) : "") + '/' +
+           (isNumbered ? name.substr(0, line) + many : name);
 }
 
-bool leadsAway(const engine::DisplayObject& button)
+/// What a touch leaves of the wish to touch the same again.
+double boredomAfter(const std::string& kind)
 {
-    static constexpr std::array<std::string_view, 8> exits{
-        "button_close", "button_cancel", "button_choose_cancel", "button_home",
-        "button_back",  "button_msg_ok", "button_input_ok",      "closeBtn"};
-    return std::ranges::count(exits, button.name()) > 0;
+    constexpr double oneOfMany = 0.1; // They are like each other, but not quite.
+    constexpr double signingOut = 5;  // It takes long to come back.
+    return kind.ends_with(many) ? oneOfMany : kind.ends_with("button_exit") ? signingOut : 1;
 }
 
 void tell(const std::string& what, const std::set<std::string>& screens)
@@ -61,6 +65,7 @@ void tell(const std::string& what, const std::set<std::string>& screens)
 
 RandomPlayer::RandomPlayer() : random(chooseSeed())
 {
+    stepsForADrawing = 100;
 }
 
 void RandomPlayer::play(int moves)
@@ -81,7 +86,8 @@ void RandomPlayer::play(int moves)
         [](double place) { return choices.at(static_cast<std::size_t>(place)).weight; });
     for (int move = 0; move < moves; ++move)
     {
-        (this->*choices.at(weights(random)).make)();
+        const bool isAsked = engine::TextEntry::ins().isOpen() && pick(2) == 0;
+        (this->*(isAsked ? &RandomPlayer::typeSomething : choices.at(weights(random)).make))();
         seenViews.merge(eyes().views());
     }
 }
@@ -90,8 +96,11 @@ void RandomPlayer::explore(int rounds, const std::string& account)
 {
     constexpr int moves = 110;
     constexpr int movesInTrouble = 15;
-    for (int round = 0; round < rounds; ++round)
+    const char* const wanted = std::getenv("TOUR_ROUNDS");
+    const int lastRound = wanted ? std::atoi(wanted) : rounds;
+    for (int round = 0; round < lastRound; ++round)
     {
+        meetFate();
         play(moves);
         playInTrouble(movesInTrouble);
         if (SignGameLogic::ins().stage != SignGameLogic::Stage::inGame)
@@ -101,6 +110,43 @@ void RandomPlayer::explore(int rounds, const std::string& account)
         }
         findWayBack("button_map");
         touchIfOpen("button_map"); // The next round begins on another map.
+    }
+}
+
+/// What happens to lords in weeks and months.
+void RandomPlayer::meetFate()
+{
+    struct Fate
+    {
+        std::string command;
+        std::multimap<std::string, std::string> query;
+    };
+    static const std::array fates{
+        Fate{"alliance", {}},
+        Fate{"alliance", {{"name", "Oakshield"}, {"role", "1"}}},
+        Fate{"alliance", {{"name", "Oakshield"}, {"role", "9"}}},
+        Fate{"announce", {{"text", "Market day"}}},
+        Fate{"events", {{"ids", "1002,1005,1008,1015,1017"}}},
+        Fate{"give", {{"type", "1"}, {"count", "5000"}}},
+        Fate{"mail", {{"text", "Well done"}, {"type", "4"}, {"id", "156"}}},
+        Fate{"activity", {{"box", "2"}, {"day", "5"}, {"points", "45"}}},
+        Fate{"force", {{"level", "151"}}},
+        Fate{"challenge", {{"tower", "30"}, {"furnace", "20"}, {"attempts", "4"}}},
+        Fate{"quest", {{"id", "33"}}},
+    };
+    for (const Fate& fate : fates)
+    {
+        if (pick(2) == 0)
+        {
+            try
+            {
+                operate(fate.command, fate.query);
+            }
+            catch (const practice::WebError&)
+            {
+                // We have dissolved that alliance.
+            }
+        }
     }
 }
 
@@ -152,85 +198,92 @@ engine::Point RandomPlayer::pickPoint()
             static_cast<float>(pick(static_cast<int>(app().stage().stageHeight())))};
 }
 
-/// What has been touched least comes first, mostly, and what has led to something new soon comes again.
-/// Nobody leaves before having looked around, but then they do, for there are other doors.
-std::vector<engine::DisplayObject*> RandomPlayer::buttonsByNovelty()
+/// Those that a finger can reach, perhaps after pulling them closer; the most interesting one first.
+std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
 {
-    constexpr int longestStay = 10;
-    constexpr double toLeave = 0.7;
-    constexpr double toSignOut = 5;
-    constexpr double known = 0.6;
-    const engine::DisplayObject* const home = eyes().find("button_map");
-    stay = home && eyes().touchPoint(*home) ? 0 : stay + 1;
+    std::vector<engine::DisplayObject*> buttons = eyes().buttons();
+    std::map<const engine::Container*, bool> grounds; // Whether they can be moved.
+    std::erase_if(buttons,
+                  [&](const engine::DisplayObject* button)
+                  {
+                      if (button == &app().stage())
+                      {
+                          return true;
+                      }
+                      if (isOnStage(*button))
+                      {
+                          return !eyes().touchPoint(*button);
+                      }
+                      const auto [ground, isNew] = grounds.try_emplace(button->parent(), false);
+                      ground->second = isNew ? gripOn(*ground->first).has_value() : ground->second;
+                      return !ground->second;
+                  });
+    std::set<std::string> kinds;
+    std::ranges::transform(buttons, std::inserter(kinds, kinds.end()),
+                           [](const engine::DisplayObject* button) { return kindOf(*button); });
+    curiosity.look(kinds);
 
-    std::uniform_real_distribution<> mood(0, 1);
+    std::uniform_real_distribution<> mood(0, 0.5);
     std::multimap<double, engine::DisplayObject*> ranked;
-    bool isNewHere = false;
-    for (engine::DisplayObject* const button : eyes().buttons())
+    for (engine::DisplayObject* const button : buttons)
     {
-        const auto [entry, isNew] = touches.try_emplace(kindOf(*button), 0);
-        isNewHere = isNewHere || isNew;
-        double rank = entry->second + mood(random) + (button->name() == "button_exit" ? toSignOut : 0);
-        if (leadsAway(*button))
-        {
-            rank = stay > longestStay ? -mood(random) : rank + toLeave;
-        }
-        ranked.emplace(rank, button);
+        ranked.emplace(curiosity.boredomOf(kindOf(*button)) + mood(random), button);
     }
-    for (const std::string& kind : way)
-    {
-        touches[kind] = isNewHere ? std::min(touches[kind], known) : touches[kind];
-    }
-    std::vector<engine::DisplayObject*> buttons;
+    buttons.clear();
     std::ranges::transform(ranked, std::back_inserter(buttons), [](const auto& each) { return each.second; });
     return buttons;
 }
 
-void RandomPlayer::touchButton()
+bool RandomPlayer::isOnStage(const engine::DisplayObject& object)
 {
-    constexpr std::size_t memory = 3;
-    for (const engine::DisplayObject* const button : buttonsByNovelty())
-    {
-        const std::string kind = kindOf(*button);
-        if (const auto point = eyes().touchPoint(*button))
-        {
-            ++touches[kind];
-            way.push_back(kind);
-            if (way.size() > memory)
-            {
-                way.pop_front();
-            }
-            tapAt(*point);
-            wait(pick(3) * 0.15); // Sometimes the next touch comes before the screen does.
-            return;
-        }
-        if (pullCloser(*button))
-        {
-            touches[kind] += 0.2; // Not everything can be pulled.
-            return;
-        }
-    }
-    rest();
+    const engine::Stage& stage = app().stage();
+    return !object.bounds(&stage).intersection(stage.ownBounds()).isEmpty();
 }
 
-/// Lists, bars and maps follow whatever lies on them. False when the button is not beside the stage.
-bool RandomPlayer::pullCloser(const engine::DisplayObject& button)
+void RandomPlayer::touchButton()
+{
+    const std::vector<engine::DisplayObject*> buttons = buttonsByInterest();
+    if (buttons.empty())
+    {
+        rest();
+        return;
+    }
+    const auto button = std::static_pointer_cast<engine::DisplayObject>(buttons.front()->shared_from_this());
+    curiosity.touch(kindOf(*button), boredomAfter(kindOf(*button)));
+    pullCloser(*button);
+    if (const auto point = eyes().touchPoint(*button))
+    {
+        tapAt(*point);
+        wait(pick(3) * 0.15); // Sometimes the next touch comes before the screen does.
+    }
+}
+
+/// Lists, bars and maps follow whatever lies on them.
+std::optional<engine::Point> RandomPlayer::gripOn(const engine::Container& ground)
+{
+    for (std::size_t index = 0; index < ground.childCount(); ++index)
+    {
+        if (const auto point = eyes().touchPoint(ground.childAt(index)))
+        {
+            return point;
+        }
+    }
+    return std::nullopt;
+}
+
+void RandomPlayer::pullCloser(const engine::DisplayObject& button)
 {
     constexpr float reach = 300;
-    const engine::Stage& stage = app().stage();
-    const engine::Rect area = button.bounds(&stage);
-    const engine::Container* const ground = button.parent();
-    for (std::size_t index = 0;
-         area.intersection(stage.ownBounds()).isEmpty() && index < ground->childCount(); ++index)
+    constexpr int mostPulls = 6;
+    for (int pull = 0; pull < mostPulls && button.parent() && !isOnStage(button); ++pull)
     {
-        if (const auto from = eyes().touchPoint(ground->childAt(index)))
+        const engine::Rect area = button.bounds(&app().stage());
+        if (const auto from = gripOn(*button.parent()))
         {
             swipe(*from, {from->x + std::clamp(from->x - area.x, -reach, reach),
                           from->y + std::clamp(from->y - area.y, -reach, reach)});
-            return true;
         }
     }
-    return false;
 }
 
 void RandomPlayer::touchAnywhere()
@@ -247,8 +300,14 @@ void RandomPlayer::swipeAnywhere()
 void RandomPlayer::typeSomething()
 {
     static constexpr std::array texts{
-        "1", "0", "-7", "99999999999", "Konrad", "<b>&amp;</b>", "königlich 🦅", "' --"};
-    engine::TextEntry::ins().type(pickFrom(texts));
+        "1",           "0",      "-7",          "512",          "secret1",
+        "99999999999", "Aldric", "Red Lantern", "<b>&amp;</b>", "königlich 🦅"};
+    engine::TextEntry& entry = engine::TextEntry::ins();
+    if (pick(2) == 0)
+    {
+        entry.press(engine::EditKey::selectAll); // What is typed takes its place.
+    }
+    entry.type(pickFrom(texts));
 }
 
 void RandomPlayer::rest()

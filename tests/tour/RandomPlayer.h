@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Curiosity.h"
 #include "Tour.h"
 
-#include <deque>
-#include <map>
+#include <optional>
 #include <random>
 #include <set>
 #include <string>
@@ -23,13 +23,15 @@ protected:
     void playInTrouble(int moves);
 
     /// Plays from the town, with and without trouble, and comes home after each round. Who has signed out
-    /// signs in again.
+    /// signs in again. TOUR_ROUNDS makes it longer.
     void explore(int rounds, const std::string& account = "");
 
     /// Prints which screens it has seen, and which of the game's screens it has not.
     void tellScreens() const;
 
 private:
+    void meetFate();
+
     void dropConnection() { server.game.drop(); }
     void refuseConnections() { server.game.trouble.refusesConnections = true; }
     void delayAnswers() { server.game.trouble.delayMilliseconds = pick(8000); }
@@ -47,8 +49,10 @@ private:
 
     int pick(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
     engine::Point pickPoint();
-    std::vector<engine::DisplayObject*> buttonsByNovelty();
-    bool pullCloser(const engine::DisplayObject& button);
+    std::vector<engine::DisplayObject*> buttonsByInterest();
+    bool isOnStage(const engine::DisplayObject& object);
+    std::optional<engine::Point> gripOn(const engine::Container& ground);
+    void pullCloser(const engine::DisplayObject& button);
 
     template<class List>
     const auto& pickFrom(const List& list)
@@ -57,8 +61,6 @@ private:
     }
 
     std::mt19937 random;
-    std::map<std::string, double> touches; ///< Of each kind of button, since it has led to something new.
-    std::deque<std::string> way;           ///< The kinds that were touched last.
-    int stay = 0;                          ///< Touches since the home screen lay open.
+    Curiosity curiosity;
     std::set<std::string> seenViews;
 };

@@ -6,6 +6,8 @@
 #include <iterator>
 #include <map>
 #include <regex>
+#include <string_view>
+#include <vector>
 
 namespace
 {
@@ -63,19 +65,30 @@ struct Code
     }
 };
 
+/// The texts of all source files in a folder of the game.
+std::vector<std::string> readFiles(std::string_view folder)
+{
+    std::vector<std::string> texts;
+    for (const auto& entry :
+         std::filesystem::recursive_directory_iterator(std::filesystem::path(PROJECT_FOLDER) / folder))
+    {
+        if (entry.is_regular_file())
+        {
+            std::ifstream file(entry.path());
+            texts.emplace_back(std::istreambuf_iterator<char>(file), std::istreambuf_iterator<char>());
+        }
+    }
+    return texts;
+}
+
 } // namespace
 
 std::set<std::string> listScreens()
 {
     Code code;
-    const std::filesystem::path modules = std::filesystem::path(PROJECT_FOLDER) / "src" / "module";
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(modules))
+    for (const std::string& text : readFiles("src/module"))
     {
-        if (entry.is_regular_file())
-        {
-            std::ifstream file(entry.path());
-            code.read({std::istreambuf_iterator<char>(file), {}});
-        }
+        code.read(text);
     }
     Names screens = code.heirsOf({"View", "PopupView", "SingleView"});
     const Names popups = code.heirsOf({"PopupView", "SingleView", "MailPaper"});
@@ -86,4 +99,19 @@ std::set<std::string> listScreens()
                       return !isWhole && !code.opened.contains(name);
                   });
     return screens;
+}
+
+std::set<std::string> listUnsentEvents()
+{
+    static const std::regex listening(R"(addListener\(PlugEventType::(\w+))");
+    static const std::regex mention(R"(PlugEventType::(\w+))");
+    Names awaited;
+    Names sent;
+    for (const std::string& text : readFiles("src"))
+    {
+        awaited.merge(findAll(text, listening));
+        sent.merge(findAll(std::regex_replace(text, listening, ""), mention));
+    }
+    std::erase_if(awaited, [&sent](const std::string& event) { return sent.contains(event); });
+    return awaited;
 }

@@ -1,4 +1,5 @@
 #include "RandomPlayer.h"
+#include "ScreenList.h"
 
 TEST_F(Tour, start)
 {
@@ -7,9 +8,20 @@ TEST_F(Tour, start)
     waitUntilGone("Loading");
 }
 
-TEST_F(RandomPlayer, canNotDisturbTheStart)
+TEST_F(RandomPlayer, findsTheWayIntoTheGame)
 {
+    server.signIn.notice = {.type = practice::SignInService::Notice::closable, .text = "Mind the geese"};
     play(30);
     waitUntilGone("Loading");
+    play(200);
     playInTrouble(30);
+    play(100);
+    tellScreens();
+}
+
+TEST(ScreenList, everyScreenHasADoor)
+{
+    // These are there for whoever wants to send them.
+    EXPECT_EQ(listUnsentEvents(), (std::set<std::string>{"OPEN_CHOOSE_SERVER", "OPEN_OPTION_LINK_ACCOUNT",
+                                                         "OPEN_SUB_QUESTS_COMMIT", "OPEN_SUB_QUESTS_GET"}));
 }

@@ -30,7 +30,6 @@ using engine::TouchPhase;
 namespace
 {
 constexpr int stepMilliseconds = 25;
-constexpr int stepsForADrawing = 8; // Drawing takes longer than all the rest, and nobody looks.
 constexpr std::string_view waitingOverlay = "LoadingMCWaiting";
 
 /// TOUR_ZOOM=2 shows the screens as sharp as a phone does.

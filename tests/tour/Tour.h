@@ -42,6 +42,9 @@ protected:
     /// Whether the guide leads new lords through their town. That takes three minutes.
     bool isLed = false;
 
+    /// Drawing takes longer than all the rest, and nobody looks.
+    int stepsForADrawing = 8;
+
     /// Takes some steps that begin on the home screen, and goes back there. When one fails, the game starts
     /// anew and the tour goes on, so no visit should need what another has done.
     void visit(const std::string& name, const std::function<void()>& steps);

@@ -10,6 +10,7 @@
 #include "module/comp/ValueBar.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
+#include "module/sub/ConstructPicture.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
@@ -87,4 +88,9 @@ TEST_F(StageTest, aTrainingOpensForAFingerThatKeepsStill)
     EXPECT_EQ(listener.take(), "");
     tap(Point{200, 70});
     EXPECT_EQ(listener.take(), "plug_event_open_sub_train_camp_second:169 ");
+}
+
+TEST(ConstructPicture, aTrainingShowsWhoIsTrained)
+{
+    EXPECT_EQ(constructPicture(ArmsTrainingCampConfig::getEachArms(104, 3)->id), constructPicture(104));
 }
