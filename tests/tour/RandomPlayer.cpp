@@ -227,7 +227,8 @@ std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
     std::multimap<double, engine::DisplayObject*> ranked;
     for (engine::DisplayObject* const button : buttons)
     {
-        ranked.emplace(curiosity.boredomOf(kindOf(*button)) + mood(random), button);
+        const double boredom = curiosity.boredomOf(kindOf(*button)) + touches[button->name()];
+        ranked.emplace(boredom + mood(random), button);
     }
     buttons.clear();
     std::ranges::transform(ranked, std::back_inserter(buttons), [](const auto& each) { return each.second; });
@@ -250,6 +251,7 @@ void RandomPlayer::touchButton()
     }
     const auto button = std::static_pointer_cast<engine::DisplayObject>(buttons.front()->shared_from_this());
     curiosity.touch(kindOf(*button), boredomAfter(kindOf(*button)));
+    touches[button->name()] += kindOf(*button).ends_with(many) ? 1 : 0;
     pullCloser(*button);
     if (const auto point = eyes().touchPoint(*button))
     {

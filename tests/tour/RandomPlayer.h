@@ -3,6 +3,7 @@
 #include "Curiosity.h"
 #include "Tour.h"
 
+#include <map>
 #include <optional>
 #include <random>
 #include <set>
@@ -62,5 +63,6 @@ private:
 
     std::mt19937 random;
     Curiosity curiosity;
+    std::map<std::string, int> touches; ///< Of each row of a list, by its name.
     std::set<std::string> seenViews;
 };

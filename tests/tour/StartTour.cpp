@@ -13,9 +13,9 @@ TEST_F(RandomPlayer, findsTheWayIntoTheGame)
     server.signIn.notice = {.type = practice::SignInService::Notice::closable, .text = "Mind the geese"};
     play(30);
     waitUntilGone("Loading");
-    play(200);
+    play(250);
     playInTrouble(30);
-    play(100);
+    play(250);
     tellScreens();
 }
 

@@ -152,14 +152,14 @@ TEST_F(TownTour, speedsUpTask)
 TEST_F(RandomPlayer, exploresANewTown)
 {
     enterTown();
-    explore(2);
+    explore(5);
     for (const int building :
          {BuildingDefine::Barracks, BuildingDefine::Academy, BuildingDefine::Marketplace,
           BuildingDefine::Workshop, BuildingDefine::Inn, BuildingDefine::TrainingBattalion})
     {
         operate("build", {{"id", std::to_string(building)}, {"level", "3"}});
     }
-    explore(2);
+    explore(5);
     tellScreens();
 }
 
@@ -167,9 +167,9 @@ TEST_F(RandomPlayer, exploresAGrownTown)
 {
     const std::string account = "oldtown";
     enterTown(account);
-    explore(2, account);
+    explore(5, account);
     operate("alliance", {{"name", "Oakshield"}, {"role", "9"}});
-    explore(2, account);
+    explore(5, account);
     tellScreens();
 }
 
