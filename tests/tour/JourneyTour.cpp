@@ -103,7 +103,7 @@ TEST_F(JourneyTour, aRaidEndsWithALetter)
     tap("tab_reports");
     wait(1);
     picture("reports");
-    tap("mail_Attack on " + target.name);
+    tap("report_Attack on " + target.name);
     waitForText("Victory");
     picture("the report");
     tap("button_detail");

@@ -28,13 +28,14 @@ unsigned chooseSeed()
 constexpr const char* many = "_…";
 
 /// The screen and the name. Rows of a list, lots and cells of the land are of one kind each: they differ only
-/// in what follows "row_". Every building is one of its own.
+/// in what follows "row_". Every building and event is one of its own.
 std::string kindOf(const engine::DisplayObject& button)
 {
     const std::string& name = button.name().empty() ? Sight::className(button) : button.name();
-    const std::size_t line = name.starts_with("building") ? std::string::npos : name.find('_');
+    const bool isUnique = name.starts_with("building") || name.starts_with("act_");
+    const std::size_t line = name.find('_');
     const bool isNumbered =
-        line < name.size() - 1 && !std::islower(static_cast<unsigned char>(name[line + 1]));
+        !isUnique && line < name.size() - 1 && !std::islower(static_cast<unsigned char>(name[line + 1]));
     const engine::DisplayObject* screen = button.parent();
     while (screen && !dynamic_cast<const View*>(screen))
     {
@@ -48,8 +49,12 @@ std::string kindOf(const engine::DisplayObject& button)
 double boredomAfter(const std::string& kind)
 {
     constexpr double oneOfMany = 0.1; // They are like each other, but not quite.
+    constexpr double input = 0.2;     // Next time something else is typed.
     constexpr double signingOut = 5;  // It takes long to come back.
-    return kind.ends_with(many) ? oneOfMany : kind.ends_with("button_exit") ? signingOut : 1;
+    return kind.ends_with(many)                        ? oneOfMany
+           : kind.find("/input_") != std::string::npos ? input
+           : kind.ends_with("button_exit")             ? signingOut
+                                                       : 1;
 }
 
 void tell(const std::string& what, const std::set<std::string>& screens)

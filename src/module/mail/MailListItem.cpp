@@ -30,7 +30,7 @@ void MailListItem::initUI()
 {
     buildDragButton({.up = Texture::fromColor(width, H, 0),
                      .down = Texture::fromColor(width, H, pressed),
-                     .name = "mail_" + data.title});
+                     .name = (data.type == MailItem::report ? "report_" : "mail_") + data.title});
     buildText({.text = NumUtil::second2Date(data.time),
                .area = {textRight - 200, 10, 200, 26},
                .size = 18,
