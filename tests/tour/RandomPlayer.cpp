@@ -11,6 +11,7 @@
 #include <array>
 #include <cctype>
 #include <cstdlib>
+#include <functional>
 #include <iostream>
 #include <iterator>
 #include <string_view>
@@ -49,7 +50,7 @@ std::string kindOf(const engine::DisplayObject& button)
 double boredomAfter(const std::string& kind)
 {
     constexpr double oneOfMany = 0.1; // They are like each other, but not quite.
-    constexpr double input = 0.2;     // Next time something else is typed.
+    constexpr double input = 0.3;     // Next time something else is typed.
     constexpr double signingOut = 5;  // It takes long to come back.
     return kind.ends_with(many)                        ? oneOfMany
            : kind.find("/input_") != std::string::npos ? input
@@ -207,22 +208,19 @@ engine::Point RandomPlayer::pickPoint()
 std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
 {
     std::vector<engine::DisplayObject*> buttons = eyes().buttons();
-    std::map<const engine::Container*, bool> grounds; // Whether they can be moved.
-    std::erase_if(buttons,
-                  [&](const engine::DisplayObject* button)
-                  {
-                      if (button == &app().stage())
-                      {
-                          return true;
-                      }
-                      if (isOnStage(*button))
-                      {
-                          return !eyes().touchPoint(*button);
-                      }
-                      const auto [ground, isNew] = grounds.try_emplace(button->parent(), false);
-                      ground->second = isNew ? gripOn(*ground->first).has_value() : ground->second;
-                      return !ground->second;
-                  });
+    std::erase(buttons, &app().stage());
+    std::map<const engine::Container*, bool> grounds; // Whether they can be pulled.
+    const auto isInReach = [&](const engine::DisplayObject* button)
+    {
+        if (isOnStage(*button))
+        {
+            return eyes().touchPoint(*button).has_value();
+        }
+        const auto [ground, isNew] = grounds.try_emplace(&groundOf(*button), false);
+        ground->second = ground->second || (isNew && gripOn(*ground->first));
+        return ground->second;
+    };
+    std::erase_if(buttons, std::not_fn(isInReach));
     std::set<std::string> kinds;
     std::ranges::transform(buttons, std::inserter(kinds, kinds.end()),
                            [](const engine::DisplayObject* button) { return kindOf(*button); });
@@ -260,12 +258,23 @@ void RandomPlayer::touchButton()
     pullCloser(*button);
     if (const auto point = eyes().touchPoint(*button))
     {
-        tapAt(*point);
+        const bool isList = !dynamic_cast<const engine::Button*>(button.get()); // Or a map, or a slider.
+        isList&& pick(3) != 0 ? swipe(*point, pickPoint()) : tapAt(*point);
         wait(pick(3) * 0.15); // Sometimes the next touch comes before the screen does.
     }
 }
 
-/// Lists, bars and maps follow whatever lies on them.
+/// The list, bar or map that something beside the stage moves along with.
+const engine::Container& RandomPlayer::groundOf(const engine::DisplayObject& object)
+{
+    const engine::Container* ground = object.parent();
+    while (!isOnStage(*ground) && ground->parent())
+    {
+        ground = ground->parent();
+    }
+    return *ground;
+}
+
 std::optional<engine::Point> RandomPlayer::gripOn(const engine::Container& ground)
 {
     for (std::size_t index = 0; index < ground.childCount(); ++index)
@@ -285,7 +294,7 @@ void RandomPlayer::pullCloser(const engine::DisplayObject& button)
     for (int pull = 0; pull < mostPulls && button.parent() && !isOnStage(button); ++pull)
     {
         const engine::Rect area = button.bounds(&app().stage());
-        if (const auto from = gripOn(*button.parent()))
+        if (const auto from = gripOn(groundOf(button)))
         {
             swipe(*from, {from->x + std::clamp(from->x - area.x, -reach, reach),
                           from->y + std::clamp(from->y - area.y, -reach, reach)});
@@ -307,7 +316,7 @@ void RandomPlayer::swipeAnywhere()
 void RandomPlayer::typeSomething()
 {
     static constexpr std::array texts{
-        "1",           "0",      "-7",          "512",          "secret1",
+        "1",           "Konrad", "-7",          "512",          "secret1",
         "99999999999", "Aldric", "Red Lantern", "<b>&amp;</b>", "königlich 🦅"};
     engine::TextEntry& entry = engine::TextEntry::ins();
     if (pick(2) == 0)
@@ -315,6 +324,10 @@ void RandomPlayer::typeSomething()
         entry.press(engine::EditKey::selectAll); // What is typed takes its place.
     }
     entry.type(pickFrom(texts));
+    if (pick(4) != 0)
+    {
+        touchIfOpen("button_input_ok");
+    }
 }
 
 void RandomPlayer::rest()

@@ -13,9 +13,13 @@ TEST_F(RandomPlayer, findsTheWayIntoTheGame)
     server.signIn.notice = {.type = practice::SignInService::Notice::closable, .text = "Mind the geese"};
     play(30);
     waitUntilGone("Loading");
-    play(250);
+    constexpr int patience = 15; // Not every name is free.
+    for (int tries = 0; tries < patience && !isSeen("TownView"); ++tries)
+    {
+        play(100);
+    }
     playInTrouble(30);
-    play(250);
+    play(200);
     tellScreens();
 }
 

@@ -152,14 +152,14 @@ TEST_F(TownTour, speedsUpTask)
 TEST_F(RandomPlayer, exploresANewTown)
 {
     enterTown();
-    explore(5);
+    explore(10);
     for (const int building :
          {BuildingDefine::Barracks, BuildingDefine::Academy, BuildingDefine::Marketplace,
           BuildingDefine::Workshop, BuildingDefine::Inn, BuildingDefine::TrainingBattalion})
     {
         operate("build", {{"id", std::to_string(building)}, {"level", "3"}});
     }
-    explore(5);
+    explore(10);
     tellScreens();
 }
 
@@ -167,9 +167,7 @@ TEST_F(RandomPlayer, exploresAGrownTown)
 {
     const std::string account = "oldtown";
     enterTown(account);
-    explore(5, account);
-    operate("alliance", {{"name", "Oakshield"}, {"role", "9"}});
-    explore(5, account);
+    explore(20, account);
     tellScreens();
 }
 
