@@ -104,7 +104,7 @@ std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
 
 std::optional<Speech> talkOfNewLord(World& world, int zone, Fate& fate)
 {
-    constexpr int newForSeconds = 24 * hour;
+    constexpr int newForSeconds = hour; // Later everybody knows.
     const Lord* newest = nullptr;
     forEachPlayer(world,
                   [&](const Lord& lord)
