@@ -27,8 +27,8 @@ void stain(Container& panel, float width, float top, float bottom)
 /// Dialogs hang above a page that may look just like them.
 void castShadow(Container& panel, float width, float height)
 {
-    constexpr float reach = 20;
-    const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{40, 40, 1, 1});
+    constexpr float reach = 48;
+    const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{68, 68, 1, 1});
     shadow->setSize(width + 2 * reach, height + 2 * reach);
     shadow->setPosition(-reach, -reach);
     shadow->setTouchable(false);
