@@ -2,9 +2,12 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "engine/text/TextLayout.h"
 #include "module/chat/ChatLogic.h"
 
 #include <algorithm>
+#include <optional>
+#include <ranges>
 #include <utility>
 
 namespace
@@ -32,6 +35,37 @@ std::string withoutBreaks(std::string text)
     return text;
 }
 
+/// Where the letters begin that have no room, in the text of the whole line.
+std::optional<std::size_t> endOfRoom(const TextField& line)
+{
+    const engine::TextLayout& text = line.layout();
+    const std::size_t shown = text.lines.empty() ? 0 : text.lines.front().glyphCount;
+    const auto hidden = text.glyphs | std::views::drop(shown);
+    return hidden.empty()
+               ? std::nullopt
+               : std::optional(
+                     std::ranges::min(hidden, {}, &engine::TextLayout::Glyph::textOffset).textOffset);
+}
+
+/// What has no room ends after a whole word, and with dots.
+void write(TextField& line, const std::string& speaker, std::string words)
+{
+    const auto show = [&]
+    {
+        line.setRuns({{.text = speaker, .color = wood::label}, {.text = words, .color = wood::text}});
+        return endOfRoom(line);
+    };
+    for (std::optional<std::size_t> end = show(); end && *end > speaker.size(); end = show())
+    {
+        const std::size_t blank = words.find_last_of(' ', *end - speaker.size() - 1);
+        if (blank == std::string::npos)
+        {
+            return;
+        }
+        words = words.substr(0, blank) + "…";
+    }
+}
+
 } // namespace
 
 void ChatBarView::initUI()
@@ -51,7 +85,7 @@ void ChatBarView::initUI()
                                      .align = TextAlign::left,
                                      .name = std::move(name)});
         line.setShrinkToFit(false);
-        line.setCutOff(true); // What has no room ends with a whole word.
+        line.setCutOff(true);
         return &line;
     };
     const float middle = H / 2;
@@ -69,14 +103,15 @@ void ChatBarView::onSaid()
     const std::vector<ChatLine>& newest = ChatLogic::ins().getMsg(ChatLogic::NEWEST);
     for (std::size_t index = 0; TextField* const line : lines)
     {
-        std::vector<engine::TextRun> runs;
         if (index < newest.size())
         {
             const ChatLine& said = newest[index];
-            runs = {{.text = L(prefixIdOf(said.type)) + said.sendername + ": ", .color = wood::label},
-                    {.text = withoutBreaks(said.msg), .color = wood::text}};
+            write(*line, L(prefixIdOf(said.type)) + said.sendername + ": ", withoutBreaks(said.msg));
         }
-        line->setRuns(std::move(runs));
+        else
+        {
+            line->setText("");
+        }
         ++index;
     }
 }

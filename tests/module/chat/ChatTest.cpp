@@ -9,6 +9,7 @@
 #include "module/player/PlayerInfoLogic.h"
 
 using testing::ElementsAre;
+using testing::EndsWith;
 using testing::IsEmpty;
 
 namespace
@@ -98,6 +99,15 @@ TEST_F(ChatTest, conversationsHaveAPlaceEach)
     EXPECT_EQ(chat.getPrivateConvationNum(), 21);
     chat.clearPrivate();
     EXPECT_EQ(chat.getIndexByName("lord3"), 0U);
+}
+
+TEST_F(ChatTest, theHomeScreenShowsWholeWords)
+{
+    ChatLogic::ins(); // It hears the lines.
+    stage->addChild<ChatBarView>();
+    say(toAlliance, "Berta",
+        "amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen");
+    EXPECT_THAT(textOf("chat_line_before"), EndsWith(" amen…"));
 }
 
 TEST_F(ChatTest, nothingIsLeftForAnotherPlayer)
