@@ -26,7 +26,7 @@ struct Zone
     std::string_view name;
 };
 
-constexpr std::array zones{Zone{1, "Practice Meadow"}, Zone{2, "Practice Hill"}, Zone{3, "Practice Harbour"}};
+constexpr std::array zones{Zone{1, "Practice Meadow"}, Zone{2, "Practice Hill"}, Zone{3, "Practice Harbor"}};
 
 /// Names that are always answered in the same way, so that every refusal can be seen: "refusal7" with any
 /// password gives 7. -1 asks for a new captcha.

@@ -63,7 +63,7 @@ TEST_F(Tour, signInWithoutService)
 TEST_F(Tour, aServerThatHasGoneIsReplaced)
 {
     CookieLogic::ins().setZoneId(999); // Before the sign-in screen looks.
-    waitForText("Server: Practice Harbour");
+    waitForText("Server: Practice Harbor");
     tap("sign_play_now");
     waitFor("GameIntroductionView");
     EXPECT_NE(CookieLogic::ins().zoneId(), 999);

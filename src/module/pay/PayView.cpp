@@ -86,7 +86,7 @@ void PayView::buildPack(std::size_t index, Container& row)
                .parent = &row});
     if (index == bestPack)
     {
-        const Image& badge = buildImage({.picture = "BestValuue_bg", .x = 340, .y = -26, .parent = &row});
+        const Image& badge = buildImage({.picture = "BestValuue_bg", .x = 340, .y = -34, .parent = &row});
         buildText({.text = L("0133004"),
                    .area = {badge.x() + 14, badge.y() + 6, badge.width() - 28, 36},
                    .size = 18,

@@ -103,13 +103,13 @@ void SignServerPanel::initUI()
     buildBand(610);
     buildReturn();
     const auto width = static_cast<float>(stageW);
-    buildTitle({.text = L("0135005"), .area = {0, bandTop + 15, width, 40}, .size = 26});
+    buildTitle({.text = L("0135005"), .area = {0, bandTop + 7, width, 40}, .size = 26});
     const auto chosen = std::ranges::find(servers, chosenZone, &ServerEntry::ServerId);
     if (chosen != servers.end())
     {
         buildServer(*chosen, {35, bandTop + 62});
     }
-    buildTitle({.text = L("0135006"), .area = {0, 305, width, 40}, .size = 26});
+    buildTitle({.text = L("0135006"), .area = {0, 297, width, 40}, .size = 26});
 
     constexpr std::size_t serversInRow = 3;
     constexpr Point cell{168, 80}; // A button, and the gap below it.
