@@ -2,6 +2,7 @@
 
 #include "ScreenList.h"
 #include "core/view/View.h"
+#include "display/Slip.h"
 #include "engine/platform/TextEntry.h"
 #include "module/sign/SignGameLogic.h"
 #include "net/protocol/Schema.h"
@@ -212,13 +213,14 @@ std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
     std::map<const engine::Container*, bool> grounds; // Whether they can be pulled.
     const auto isInReach = [&](const engine::DisplayObject* button)
     {
-        if (isOnStage(*button))
+        if (eyes().touchPoint(*button))
         {
-            return eyes().touchPoint(*button).has_value();
+            return true;
         }
-        const auto [ground, isNew] = grounds.try_emplace(&groundOf(*button), false);
-        ground->second = ground->second || (isNew && gripOn(*ground->first));
-        return ground->second;
+        const engine::Container* const ground = groundOf(*button);
+        const auto [known, isNew] = grounds.try_emplace(ground, false);
+        known->second = known->second || (isNew && ground && gripOn(*ground));
+        return known->second;
     };
     std::erase_if(buttons, std::not_fn(isInReach));
     std::set<std::string> kinds;
@@ -264,15 +266,22 @@ void RandomPlayer::touchButton()
     }
 }
 
-/// The list, bar or map that something beside the stage moves along with.
-const engine::Container& RandomPlayer::groundOf(const engine::DisplayObject& object)
+/// The list, bar or map that something out of sight moves along with.
+const engine::Container* RandomPlayer::groundOf(const engine::DisplayObject& object)
 {
-    const engine::Container* ground = object.parent();
-    while (!isOnStage(*ground) && ground->parent())
+    for (const engine::Container* outer = object.parent(); outer; outer = outer->parent())
+    {
+        if (dynamic_cast<const Slip*>(outer))
+        {
+            return outer;
+        }
+    }
+    const engine::Container* ground = isOnStage(object) ? nullptr : object.parent();
+    while (ground && !isOnStage(*ground))
     {
         ground = ground->parent();
     }
-    return *ground;
+    return ground;
 }
 
 std::optional<engine::Point> RandomPlayer::gripOn(const engine::Container& ground)
@@ -291,10 +300,11 @@ void RandomPlayer::pullCloser(const engine::DisplayObject& button)
 {
     constexpr float reach = 300;
     constexpr int mostPulls = 6;
-    for (int pull = 0; pull < mostPulls && button.parent() && !isOnStage(button); ++pull)
+    for (int pull = 0; pull < mostPulls && !eyes().touchPoint(button); ++pull)
     {
         const engine::Rect area = button.bounds(&app().stage());
-        if (const auto from = gripOn(groundOf(button)))
+        const engine::Container* const ground = groundOf(button);
+        if (const auto from = ground ? gripOn(*ground) : std::nullopt)
         {
             swipe(*from, {from->x + std::clamp(from->x - area.x, -reach, reach),
                           from->y + std::clamp(from->y - area.y, -reach, reach)});

@@ -52,7 +52,7 @@ private:
     engine::Point pickPoint();
     std::vector<engine::DisplayObject*> buttonsByInterest();
     bool isOnStage(const engine::DisplayObject& object);
-    const engine::Container& groundOf(const engine::DisplayObject& object);
+    const engine::Container* groundOf(const engine::DisplayObject& object);
     std::optional<engine::Point> gripOn(const engine::Container& ground);
     void pullCloser(const engine::DisplayObject& button);
 

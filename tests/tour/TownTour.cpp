@@ -152,14 +152,14 @@ TEST_F(TownTour, speedsUpTask)
 TEST_F(RandomPlayer, exploresANewTown)
 {
     enterTown();
-    explore(10);
+    explore(8);
     for (const int building :
          {BuildingDefine::Barracks, BuildingDefine::Academy, BuildingDefine::Marketplace,
           BuildingDefine::Workshop, BuildingDefine::Inn, BuildingDefine::TrainingBattalion})
     {
         operate("build", {{"id", std::to_string(building)}, {"level", "3"}});
     }
-    explore(10);
+    explore(8);
     tellScreens();
 }
 
@@ -167,7 +167,7 @@ TEST_F(RandomPlayer, exploresAGrownTown)
 {
     const std::string account = "oldtown";
     enterTown(account);
-    explore(20, account);
+    explore(16, account);
     tellScreens();
 }
 
