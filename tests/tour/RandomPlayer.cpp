@@ -12,10 +12,8 @@
 #include <array>
 #include <cctype>
 #include <cstdlib>
-#include <functional>
 #include <iostream>
 #include <iterator>
-#include <string_view>
 
 namespace
 {
@@ -120,7 +118,6 @@ void RandomPlayer::explore(int rounds, const std::string& account)
     }
 }
 
-/// What happens to lords in weeks and months.
 void RandomPlayer::meetFate()
 {
     struct Fate
@@ -145,14 +142,15 @@ void RandomPlayer::meetFate()
     {
         if (pick(2) == 0)
         {
-            try
-            {
-                operate(fate.command, fate.query);
-            }
-            catch (const practice::WebError&)
-            {
-                // We have dissolved that alliance.
-            }
+            continue;
+        }
+        try
+        {
+            operate(fate.command, fate.query);
+        }
+        catch (const practice::WebError&)
+        {
+            // We have dissolved that alliance.
         }
     }
 }
@@ -205,24 +203,31 @@ engine::Point RandomPlayer::pickPoint()
             static_cast<float>(pick(static_cast<int>(app().stage().stageHeight())))};
 }
 
-/// Those that a finger can reach, perhaps after pulling them closer; the most interesting one first.
-std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
+/// What a finger can reach, perhaps after pulling it closer.
+std::vector<engine::DisplayObject*> RandomPlayer::buttonsInReach()
 {
-    std::vector<engine::DisplayObject*> buttons = eyes().buttons();
-    std::erase(buttons, &app().stage());
     std::map<const engine::Container*, bool> grounds; // Whether they can be pulled.
-    const auto isInReach = [&](const engine::DisplayObject* button)
+    const auto isOutOfReach = [&](const engine::DisplayObject* button)
     {
         if (eyes().touchPoint(*button))
         {
-            return true;
+            return false;
         }
         const engine::Container* const ground = groundOf(*button);
         const auto [known, isNew] = grounds.try_emplace(ground, false);
         known->second = known->second || (isNew && ground && gripOn(*ground));
-        return known->second;
+        return !known->second;
     };
-    std::erase_if(buttons, std::not_fn(isInReach));
+    std::vector<engine::DisplayObject*> buttons = eyes().buttons();
+    std::erase(buttons, &app().stage());
+    std::erase_if(buttons, isOutOfReach);
+    return buttons;
+}
+
+/// Null when there is nothing to touch.
+std::shared_ptr<engine::DisplayObject> RandomPlayer::mostInterestingButton()
+{
+    const std::vector<engine::DisplayObject*> buttons = buttonsInReach();
     std::set<std::string> kinds;
     std::ranges::transform(buttons, std::inserter(kinds, kinds.end()),
                            [](const engine::DisplayObject* button) { return kindOf(*button); });
@@ -235,9 +240,7 @@ std::vector<engine::DisplayObject*> RandomPlayer::buttonsByInterest()
         const double boredom = curiosity.boredomOf(kindOf(*button)) + touches[button->name()];
         ranked.emplace(boredom + mood(random), button);
     }
-    buttons.clear();
-    std::ranges::transform(ranked, std::back_inserter(buttons), [](const auto& each) { return each.second; });
-    return buttons;
+    return ranked.empty() ? nullptr : ranked.begin()->second->shared_from_this();
 }
 
 bool RandomPlayer::isOnStage(const engine::DisplayObject& object)
@@ -248,13 +251,12 @@ bool RandomPlayer::isOnStage(const engine::DisplayObject& object)
 
 void RandomPlayer::touchButton()
 {
-    const std::vector<engine::DisplayObject*> buttons = buttonsByInterest();
-    if (buttons.empty())
+    const std::shared_ptr<engine::DisplayObject> button = mostInterestingButton();
+    if (!button)
     {
         rest();
         return;
     }
-    const auto button = std::static_pointer_cast<engine::DisplayObject>(buttons.front()->shared_from_this());
     curiosity.touch(kindOf(*button), boredomAfter(kindOf(*button)));
     touches[button->name()] += kindOf(*button).ends_with(many) ? 1 : 0;
     pullCloser(*button);

@@ -4,6 +4,7 @@
 #include "Tour.h"
 
 #include <map>
+#include <memory>
 #include <optional>
 #include <random>
 #include <set>
@@ -31,7 +32,7 @@ protected:
     void tellScreens() const;
 
 private:
-    void meetFate();
+    void meetFate(); ///< What happens to lords in weeks and months.
 
     void dropConnection() { server.game.drop(); }
     void refuseConnections() { server.game.trouble.refusesConnections = true; }
@@ -50,7 +51,8 @@ private:
 
     int pick(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
     engine::Point pickPoint();
-    std::vector<engine::DisplayObject*> buttonsByInterest();
+    std::vector<engine::DisplayObject*> buttonsInReach();
+    std::shared_ptr<engine::DisplayObject> mostInterestingButton();
     bool isOnStage(const engine::DisplayObject& object);
     const engine::Container* groundOf(const engine::DisplayObject& object);
     std::optional<engine::Point> gripOn(const engine::Container& ground);
