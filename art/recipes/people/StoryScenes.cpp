@@ -206,21 +206,19 @@ Canvas paintTribe(const Order& order)
                          {"terrain/village/hut3", {24, 76}, 34},
                          {"terrain/village/hut", {58, 94}, 42},
                          {"terrain/village/hut2", {20, 112}, 42}});
-        scene.addPerson("dwarves/ulfserker", {104, 142}, 122);
+        scene.addPerson("dwarves/ulfserker", {104, 152}, 130);
         return scene.canvas;
     }
     if (home == "forest")
     {
         Scene scene(order, "grim-altar", 1.35, 20, 0);
         scene.addHouses({{"terrain/village/orc2", {28, 84}, 44}, {"terrain/village/orc3", {40, 116}, 48}});
-        scene.addPerson("humans/huntsman", {98, 142}, 128);
+        scene.addPerson("humans/huntsman", {98, 152}, 136);
         return scene.canvas;
     }
     Scene scene(order, "landscape-plain", 1.5, 20, 10);
-    scene.addHouses({{"terrain/village/desert-camp2", {24, 78}, 38},
-                     {"terrain/village/desert-camp", {62, 90}, 42},
-                     {"terrain/village/desert-camp3", {26, 116}, 46}});
-    scene.addPerson("humans/trapper", {104, 142}, 126);
+    scene.addHouses({{"terrain/village/camp2", {56, 84}, 34}, {"terrain/village/camp2", {28, 122}, 58}});
+    scene.addPerson("humans/trapper", {104, 152}, 134);
     return scene.canvas;
 }
 
