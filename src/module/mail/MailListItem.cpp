@@ -17,6 +17,8 @@ constexpr float textX = 66;
 constexpr float textRight = 468;
 constexpr float summaryY = 36;
 constexpr float summaryHeight = 60;
+constexpr float ruleWidth = 480;
+constexpr float ruleX = (MailListItem::width - ruleWidth) / 2;
 constexpr float middle = summaryY + summaryHeight / 2; ///< What stands beside the summary, too.
 constexpr engine::AlphaColor pressed = 0x30A06A2C;
 
@@ -32,7 +34,7 @@ void MailListItem::initUI()
                      .down = Texture::fromColor(width, H, pressed),
                      .name = (data.type == MailItem::report ? "report_" : "mail_") + data.title});
     buildText({.text = NumUtil::second2Date(data.time),
-               .area = {textRight - 200, 10, 200, 26},
+               .area = {ruleX + ruleWidth - 200, 10, 200, 26},
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::right});
@@ -52,7 +54,7 @@ void MailListItem::initUI()
     mark->setPosition(markX, middle - 18);
     mark->setTouchable(false);
     buildImage("comp_arrow_right_2s", width - 36, middle - 14);
-    buildImage("popup_hr", (width - 480) / 2, H - 3);
+    buildImage("popup_hr", ruleX, H - 3);
     showMark(MailLogic::ins().isEditList);
 }
 

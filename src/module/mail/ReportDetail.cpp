@@ -21,9 +21,17 @@ void ReportDetail::initUI()
     PopupFrameView::initUI();
     if (const std::shared_ptr<View> table = makeTable())
     {
-        auto& list = addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, ReportTable::width, bgH - 80});
-        list.setPosition(bg->x() + 8, bg->y() + 34);
+        const float top = bg->y() + 34;
+        const float height = bgH - 80;
+        auto& list = addChild<Slip>(Slip::DIRECTION_VERTICAL, Rect{0, 0, ReportTable::width, height});
+        list.setPosition(bg->x() + 8, top);
         list.addItem(table);
+        if (table->height() > height)
+        {
+            // What is cut off there goes on when the list is scrolled.
+            buildImage("mission_hr", bg->x() + 10, top - 4, bg->width() - 20);
+            buildImage("mission_hr", bg->x() + 10, top + height, bg->width() - 20);
+        }
     }
 }
 
