@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/view/TextLook.h"
 #include "module/actionClip/HorseView.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Scale9Image.h"
@@ -20,6 +21,13 @@
 
 namespace mission
 {
+
+namespace
+{
+
+constexpr float timeButtonWidth = 60;
+
+} // namespace
 
 General::General(FolderPictures atlas) : pictures(std::move(atlas))
 {
@@ -49,16 +57,6 @@ void General::initUI()
     hero->setPosition(bg->x(), top + marchRow::height);
 }
 
-TextField& General::buildLine(const std::string& text, float x, float y, float width)
-{
-    return buildText({.text = text,
-                      .area = {bg->x() + x, y, width, marchRow::fieldHeight},
-                      .size = 22,
-                      .color = parchment::value,
-                      .align = TextAlign::left,
-                      .isOneLine = true});
-}
-
 void General::buildTarget(float y)
 {
     constexpr float boxWidth = 154;
@@ -86,27 +84,41 @@ void General::buildTarget(float y)
 void General::buildEstimate(float y)
 {
     constexpr float lineHeight = 46;
-    constexpr float buttonWidth = 60;
-    constexpr float textWidth = marchRow::fieldWidth - buttonWidth - 8;
     const float firstLine = y + 32; // Below the drum of heroes.
     Image& army = buildImage(pictures->texture("field_run_01"));
     army.setScale(1.5F);
     army.setPosition(bg->x() + marchRow::left + (marchRow::pictureWidth - army.width()) / 2,
                      y + (marchRow::height - army.height()) / 2);
-    foodText = &buildLine(L("0150075") + "0", marchRow::fieldX, firstLine, textWidth);
-    timeText = &buildLine(L("0150076") + "00:00", marchRow::fieldX, firstLine + lineHeight, textWidth);
+    foodText = &buildEstimateLine("0150075", "0", firstLine);
+    timeText = &buildEstimateLine("0150076", "00:00", firstLine + lineHeight);
     timeBtn = &buildButton({.up = pictures->texture("field_button_time_up"),
                             .down = pictures->texture("field_button_time_down"),
-                            .x = bg->x() + marchRow::fieldX + marchRow::fieldWidth - buttonWidth,
+                            .x = bg->x() + marchRow::fieldX + marchRow::fieldWidth - timeButtonWidth,
                             .y = firstLine + lineHeight - 3,
                             .name = "button_time"});
+}
+
+TextField& General::buildEstimateLine(std::string_view labelId, const std::string& value, float y)
+{
+    TextField& line = buildText({.area = {bg->x() + marchRow::fieldX, y,
+                                          marchRow::fieldWidth - timeButtonWidth - 8, marchRow::fieldHeight},
+                                 .size = 22,
+                                 .color = parchment::value,
+                                 .align = TextAlign::left,
+                                 .isOneLine = true});
+    showFact(line, L(labelId), value);
+    return line;
 }
 
 void General::buildCityName(float y)
 {
     const float x = bg->x() + marchRow::fieldX;
     const float middle = y + (marchRow::flatHeight - marchRow::fieldHeight) / 2;
-    buildLine(L("0150073"), marchRow::left, middle, marchRow::pictureWidth);
+    buildText({.text = L("0150073"),
+               .area = {bg->x() + marchRow::left, middle, marchRow::pictureWidth, marchRow::fieldHeight},
+               .color = parchment::label,
+               .align = TextAlign::left,
+               .isOneLine = true});
     addChild<InputBg>(marchRow::fieldWidth, marchRow::fieldHeight).setPosition(x, middle);
     cityName = &buildInput(
         {.size = 22, .color = parchment::text, .maxChars = 20},
@@ -167,8 +179,8 @@ void General::onMarch()
 void General::onCalculate(const Message& reply)
 {
     const Record& estimate = reply.getRecord("army");
-    foodText->setText(L("0150075") + NumUtil::withCommas(estimate.getInt("fooduse")));
-    timeText->setText(L("0150076") + NumUtil::second2Hours(estimate.getInt("arrivetime")));
+    showFact(*foodText, L("0150075"), NumUtil::withCommas(estimate.getInt("fooduse")));
+    showFact(*timeText, L("0150076"), NumUtil::second2Hours(estimate.getInt("arrivetime")));
 }
 
 void General::getResult(MissionData& data) const

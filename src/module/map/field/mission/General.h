@@ -28,7 +28,7 @@ private:
     void buildTarget(float y);
     void buildEstimate(float y);
     void buildCityName(float y);
-    TextField& buildLine(const std::string& text, float x, float y, float width);
+    TextField& buildEstimateLine(std::string_view labelId, const std::string& value, float y);
 
     void march();
     void onMarch();
