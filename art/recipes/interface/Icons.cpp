@@ -138,11 +138,12 @@ Canvas paintShield(const Order& order)
     return canvas;
 }
 
-/// lettering "TEXT" [tone=… lower=…]: words that are part of a picture; "lower" moves them down.
+/// lettering "TEXT" [font=text tone=… lower=…]: words that are part of a picture; "lower" moves them down.
 Canvas paintLettering(const Order& order)
 {
     const Tones& tones = iconTones(order.option("tone", "gold"));
-    const Lettering style{.size = order.height * 0.78,
+    const Lettering style{.font = order.option("font", "title"),
+                          .size = order.height * 0.78,
                           .fill = {{0, tones.light}, {1, tones.middle}},
                           .outline = std::clamp(order.height * 0.06, 1.0, 2.5)};
     Canvas canvas = order.canvas();

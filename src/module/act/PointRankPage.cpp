@@ -111,12 +111,14 @@ void PointRankPage::buildRanking(float y, std::string_view title, const Captions
 {
     constexpr float listHeight = 140;
     const float top = buildTableHead(y, title, captions);
-    auto& list = addChild<RowList>(Point{width, listHeight}, ListBox::height);
+    auto& list = addChild<RowList>(Point{bandWidth, listHeight}, ListBox::height);
     list.setPosition(bandX, top);
     for (int place = 1; const Record& each : rank)
     {
         auto& row = list.addRow<ListBox>(ListBox::Texts{
             each.getText("name"), NumUtil::withCommas(each.getInt("point")), std::to_string(place++)});
-        row.addChild<Image>(Picture("comp_hr_item")).setPosition(0, 30);
+        auto& rule = row.addChild<Image>(Picture("comp_hr_item"));
+        rule.setPosition(0, 30);
+        rule.setWidth(bandWidth);
     }
 }

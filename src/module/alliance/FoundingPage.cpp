@@ -25,8 +25,8 @@ namespace
 
 constexpr float left = 48;
 constexpr float entryTop = 176;
-constexpr float listTop = 282;
-constexpr float hintTop = 662;
+constexpr float listTop = 294;
+constexpr float hintTop = 674;
 constexpr float hintHeight = 34;
 
 // Invitations are mails of their own kind.

@@ -16,12 +16,16 @@ infoView::infoView(Type wanted) : SidePanel(wanted == introduction ? "0113137" :
 void infoView::initUI()
 {
     SidePanel::initUI();
-    constexpr Point size{528, 670};
+    constexpr Point size{528, 770};
+    constexpr Point textSize{500, 650};
+    constexpr float margin = 22; // Above it, since the page has room.
     auto& frame = addChild<TextFrame>(size);
     frame.setPosition(24, pageTop);
     sketch = &addSketch(*this, pageTop + size.y - 12);
     text = &frame.text();
     text->setName("whole_text");
+    text->setPosition((size.x - textSize.x) / 2, margin);
+    text->setSize(textSize.x, textSize.y);
 }
 
 void infoView::addListeners()

@@ -102,7 +102,7 @@ void HeroTrainView::buildChoices()
                              .caption = L("0110019"),
                              .x = trainX,
                              .y = trainY,
-                             .size = 20,
+                             .size = 18,
                              .name = "button_train"});
     choices->setIndex(hasNoChoiceYet ? -1 : 0, Announce::no);
 }

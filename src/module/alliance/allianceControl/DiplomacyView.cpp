@@ -16,7 +16,6 @@ namespace
 {
 
 constexpr int byName = 0;
-constexpr float entryHeight = 64;
 
 } // namespace
 
@@ -35,7 +34,7 @@ void DiplomacyView::buildSection(Section& section, std::string_view titleId, con
                                  float top)
 {
     section.list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = top + entryHeight,
+        .top = top + NameEntry::height,
         .height = 250,
         .rowHeight = 60,
         .columns = {{L(titleId), 0, AllianceList::width, TextAlign::center}},
@@ -47,9 +46,9 @@ void DiplomacyView::buildSection(Section& section, std::string_view titleId, con
             row.addAction("refuse", 0, "end_" + alliance.getText("name"), alliance.getInt("id"));
         },
         .hasPager = false,
-        .parchmentAbove = entryHeight});
+        .parchmentAbove = NameEntry::height});
     section.entry = &addChild<NameEntry>(L(titleId), name);
-    section.entry->setPosition(left + 10, top + 12);
+    section.entry->setPosition(left + 10, top + NameEntry::margin);
     fix(section.entry->input());
 }
 

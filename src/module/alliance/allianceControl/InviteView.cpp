@@ -33,14 +33,13 @@ InviteView::InviteView() : LetterPanel("0113027", "invitelist")
 void InviteView::initUI()
 {
     LetterPanel::initUI();
-    constexpr float entryHeight = 64;
-    buildList({.top = pageTop + entryHeight,
+    buildList({.top = pageTop + NameEntry::height,
                .columns = {{L("0113131"), 10, 230},
                            {L("0113132"), 246, 140, TextAlign::center},
                            {L("0113133"), 400, 90, TextAlign::right}},
-               .parchmentAbove = entryHeight});
+               .parchmentAbove = NameEntry::height});
     entry = &addChild<NameEntry>(L("0113130"), "lord");
-    entry->setPosition(left + 10, pageTop + 12);
+    entry->setPosition(left + 10, pageTop + NameEntry::margin);
     fix(entry->input());
 }
 

@@ -6,6 +6,9 @@
 class NameEntry : public View
 {
 public:
+    static constexpr float height = 78; ///< Of the parchment above a list, where it stands.
+    static constexpr float margin = 16;
+
     /// `entryName` also names the button: "add_" and the same.
     NameEntry(std::string fieldLabel, std::string entryName);
 

@@ -87,9 +87,9 @@ void JewelView::buildCircle()
     buildImage(Assets::getTexture("GemSynthesis_bg"), circlePlace.x, circlePlace.y);
     lights = &addChild<Container>();
     circle = &addChild<Container>();
-    transmuteBtn = &buildButton({.picture = "comp_button_blue_153_69",
+    transmuteBtn = &buildButton({.picture = "comp_button_blue_247_69",
                                  .caption = L("0106056"),
-                                 .x = 211,
+                                 .x = (static_cast<float>(stageW) - 247) / 2,
                                  .y = transmuteY,
                                  .name = "button_transmute"});
     transmuteBtn->setVisible(false);

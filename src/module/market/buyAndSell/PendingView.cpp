@@ -10,7 +10,7 @@
 PendingView::PendingView()
 {
     lastColumnId = "0105023";
-    action = {.picture = "comp_button_blue_135_69", .caption = L("0105024"), .size = 19, .name = "withdraw"};
+    action = {.picture = "comp_button_blue_135_69", .caption = L("0105024"), .size = 17, .name = "withdraw"};
 }
 
 std::string PendingView::timeLeft(std::int64_t postedAt, std::int64_t now)
