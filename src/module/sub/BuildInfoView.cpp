@@ -22,7 +22,7 @@ void BuildInfoView::initUI()
 {
     View::initUI();
     addChild<SubHead>("BUILDING LIST");
-    RowList& list = addConstructList(*this, 130);
+    RowList& list = addConstructList(*this, 130, 880);
     for (const int id : choice.ArrD)
     {
         if (const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(id))

@@ -58,9 +58,8 @@ void LevelUpItemView::buildTexts(Container& button, float x, float width)
                .parent = &button});
 }
 
-RowList& addConstructList(Container& page, float top)
+RowList& addConstructList(Container& page, float top, float bottom)
 {
-    constexpr float bottom = 880;
     const auto width = static_cast<float>(View::stageW);
     auto& list =
         page.addChild<RowList>(Point{LevelUpItemView::rowWidth, bottom - top}, LevelUpItemView::rowHeight);

@@ -34,4 +34,4 @@ private:
 };
 
 /// Adds the list for such rows to a page, from there to the foot of the stage.
-RowList& addConstructList(Container& page, float top);
+RowList& addConstructList(Container& page, float top, float bottom = 944);

@@ -9,7 +9,8 @@
 void RecruitFort::initUI()
 {
     View::initUI();
-    RowList& list = addConstructList(*this, TabScreen::pageTop + DefenceHero::height + 8);
+    constexpr float top = TabScreen::pageTop + DefenceHero::height + 8;
+    RowList& list = addConstructList(*this, top, top + 554);
     for (const int fortification : {65, 66, 67, 69, 70})
     {
         list.addRow<BarracksItem>(*BuildingLogic::ins().getBuildingInfo(fortification));

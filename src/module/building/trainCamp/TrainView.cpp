@@ -10,7 +10,8 @@ void TrainView::initUI()
 {
     View::initUI();
     buildTabs();
-    list = &addConstructList(*this, TabScreen::pageTop + 62);
+    constexpr float listBottom = 880; // In the middle of a row: there are more.
+    list = &addConstructList(*this, TabScreen::pageTop + 62, listBottom);
     fill(ArmsTrainingCampConfig::ArmyTechType_Train);
 }
 
