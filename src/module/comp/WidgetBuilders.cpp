@@ -60,7 +60,7 @@ DragButton& View::buildDragButton(const ButtonSettings& settings, std::any data)
 
 SelectButton& View::buildSelectButton(const SelectSettings& settings)
 {
-    constexpr float smallestTitle = 18; // Tabs that aren't chosen are faint besides.
+    constexpr float smallestTitle = 20; // Tabs below other tabs have plain letters.
     const bool isSmall = settings.size < smallestTitle;
     const SelectCaption caption{
         .fontName = isSmall ? fontName : captionStyle(fontName, settings.size, settings.color).font,
