@@ -41,7 +41,8 @@ Canvas paintPanel(const Order& order)
 void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
 {
     const double frame = style.iron + style.gold + 2.9;
-    const double depth = std::min(canvas.width(), canvas.height()) / 2;
+    constexpr double farthest = 47.5;
+    const double depth = std::min({canvas.width() / 2, canvas.height() / 2, farthest});
     const Shape shape = shapes::rounded(canvas.box(), depth);
     const Mask shade = canvas.measure(
         [&](double x, double y)
@@ -53,21 +54,28 @@ void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
     canvas.paint(Colour(0x8C5C28), shade.mul(sheet));
 }
 
-/// nineslice FILLING [mounts=LENGTH …]: a panel whose middle the program stretches in both
-/// directions. Golden mounts cover its corners.
+/// [mounts=LENGTH]: golden mounts cover the corners, in place of rivets.
+Canvas paintMountedPanel(const Order& order, double height, parts::PanelStyle style)
+{
+    const double length = order.number("mounts", 0);
+    style.rivets = style.rivets && length == 0;
+    Canvas canvas = parts::panel(order.width, height, order.scale, style);
+    if (length > 0)
+    {
+        shadeTowardsFrame(canvas, style);
+        parts::cornerMounts(canvas, style.corner, length, style.iron + 5);
+    }
+    return canvas;
+}
+
+/// nineslice FILLING [mounts=LENGTH …]: a panel whose middle the program stretches in both directions.
 Canvas paintNineSlice(const Order& order)
 {
     parts::PanelStyle style = styleOf(order);
     style.rivets = false;
     style.stretchedColumn = order.width / 2;
     style.stretchedRow = order.height / 2;
-    Canvas canvas = parts::panel(order.width, order.height, order.scale, style);
-    if (const double length = order.number("mounts", 0); length > 0)
-    {
-        shadeTowardsFrame(canvas, style);
-        parts::cornerMounts(canvas, style.corner, length, style.iron + 5);
-    }
-    return canvas;
+    return paintMountedPanel(order, order.height, style);
 }
 
 /// hammered: the iron along one side of a panel, to be laid where the program has stretched it smooth.
@@ -125,22 +133,24 @@ Canvas paintShadow(const Order& order)
     return canvas;
 }
 
-/// slice FILLING top|middle|bottom [titled …]: one piece of a panel that is put together from three. The
-/// program stretches the middle one.
+/// slice FILLING top|middle|bottom [titled mounts=LENGTH …]: one piece of a panel that is put together from
+/// three. The program stretches the middle one.
 Canvas paintSlice(const Order& order)
 {
     constexpr double panelHeight = 240;
+    constexpr double widestSeam = 10;
     const bool isTop = order.has("top");
     const bool isMiddle = order.has("middle");
     parts::PanelStyle style = styleOf(order);
     style.stretchedRow = panelHeight / 2;
-    const Canvas panel = parts::panel(order.width, panelHeight, order.scale, style);
+    const Canvas panel = paintMountedPanel(order, panelHeight, style);
     Canvas canvas = panel.cropped({0, isTop ? 0 : panelHeight - order.height, order.width, order.height});
     // Where pieces meet they look like the panel's smooth middle.
     const cv::Mat4f seam = panel.pixels.row(panel.pixels.rows / 2);
+    const double seamHeight = std::min(0.4 * order.height, widestSeam) * order.scale;
     for (int y = 0; y < canvas.pixels.rows; ++y)
     {
-        const double fromSeam = (isTop ? canvas.pixels.rows - 1 - y : y) / (0.4 * canvas.pixels.rows);
+        const double fromSeam = (isTop ? canvas.pixels.rows - 1 - y : y) / seamHeight;
         const double own = isMiddle ? 0 : std::min(1.0, fromSeam);
         canvas.pixels.row(y) = canvas.pixels.row(y) * own + seam * (1 - own);
     }
