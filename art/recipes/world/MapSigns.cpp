@@ -1,4 +1,5 @@
-// What lies over the cells of the world map: flags, arrows, marching armies and their lines.
+// What lies over the cells of the world map: flags, arrows, marching armies and their lines; and the rose on
+// the bar above them.
 
 #include "art/paint/Parts.h"
 #include "art/paint/Terrain.h"
@@ -202,6 +203,66 @@ Canvas paintSkirmish(const Order& order)
     return canvas;
 }
 
+/// The rays of a compass rose, from `first` on every second one, or only their halves that lie in the shade.
+Mask drawRays(const Canvas& canvas, Point centre, double length, int first, bool areShaded)
+{
+    return canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            const double eighth = fullTurn / 8;
+            const auto corner = [&](double angle, double distance) {
+                cairo_line_to(context, centre.x + distance * std::sin(angle),
+                              centre.y - distance * std::cos(angle));
+            };
+            for (int ray = first; ray < 8; ray += 2)
+            {
+                const double angle = ray * eighth;
+                cairo_line_to(context, centre.x, centre.y);
+                if (!areShaded)
+                {
+                    corner(angle - eighth / 2, length * 0.27);
+                }
+                corner(angle, length);
+                corner(angle + eighth / 2, length * 0.27);
+                cairo_close_path(context);
+                cairo_fill(context);
+            }
+        });
+}
+
+/// mapheadbar: a strip of wood with a golden compass rose in the middle, between two lines that fade.
+Canvas paintMapHeadBar(const Order& order)
+{
+    constexpr double size = 29;
+    constexpr double lineLength = 90;
+    Canvas canvas = parts::strip(order.width, order.height, order.scale, false, true, {.plankHeight = 38});
+    const Point centre{order.width / 2, order.height / 2 - 3};
+    const Mask line = canvas.measure(
+        [&](double x, double y)
+        {
+            const double way = std::abs(x - centre.x) - size - 6;
+            return way < 0 ? -1 : 1.5 * (1 - way / lineLength) - std::abs(y - centre.y);
+        });
+    canvas.paint(colours::ink, smoothStep(-1.2, 0, line) * 0.7);
+    canvas.paint(colours::gold, smoothStep(-0.2, 0.4, line));
+
+    const Mask ring =
+        canvas.measure([&](double x, double y)
+                       { return 1.1 - std::abs(std::hypot(x - centre.x, y - centre.y) - size * 0.6); });
+    canvas.paint(colours::ink, smoothStep(-1.4, 0, ring) * 0.7);
+    canvas.paint(colours::gold, smoothStep(-0.3, 0.3, ring));
+    for (const int first : {1, 0}) // The four main directions lie on top.
+    {
+        const double length = first == 0 ? size : size * 0.72;
+        const Mask rays = drawRays(canvas, centre, length, first, false);
+        canvas.paint(colours::ink, smoothStep(-1.4, 0, terrain::distanceTo(rays, order.scale)) * 0.9);
+        canvas.paint(Colour(0xF4D488), rays);
+        canvas.paint(Colour(0x8A5A22), drawRays(canvas, centre, length, first, true));
+    }
+    return canvas;
+}
+
+const Recipe mapHeadBar("mapheadbar", paintMapHeadBar);
 const Recipe marchLine("marchline", paintMarchLine);
 const Recipe cellGlow("cellglow", paintCellGlow);
 const Recipe pointer("pointer", paintPointer);
