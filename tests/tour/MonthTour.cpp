@@ -343,7 +343,7 @@ TEST_F(MonthTour, aFamousLordLeadsAWar)
               openTab("tab_reports");
               for (const std::string title : {"Attack on ", "Scouts in "})
               {
-                  tap("mail_" + title + other.city->name);
+                  tap("report_" + title + other.city->name);
                   waitFor("ReadReport");
                   wait(1);
                   picture(title);
