@@ -46,13 +46,13 @@ void RankList::reveal(const std::string& sought)
     }
 }
 
-/// The first three wear a wreath.
 void RankList::addPlace(int place, AllianceRow& row) const
 {
-    constexpr int places = 3;
-    if (place >= 1 && place <= places)
+    constexpr int medals = 3;
+    if (place >= 1 && place <= medals)
     {
-        row.addPicture(0, "comp_place_" + std::to_string(place));
+        row.addPicture(0, "rank_" + std::to_string(place));
+        return;
     }
     row.addText(0, std::to_string(place), 22);
 }
