@@ -37,7 +37,7 @@ void AutoTpItem::initUI()
                .align = TextAlign::left});
     cancelBtn = &buildDragButton({.picture = "comp_button_blue_135_69",
                                   .caption = L("0105036"),
-                                  .x = rowWidth - 135 - 12,
+                                  .x = rowWidth - 135 - 24,
                                   .y = 4,
                                   .size = 20,
                                   .name = "cancel_" + std::to_string(index)});
