@@ -62,7 +62,7 @@ void write(TextField& line, const std::string& speaker, std::string words)
         {
             return;
         }
-        words = words.substr(0, blank) + "…";
+        words = words.substr(0, words.find_last_not_of(" ,", blank) + 1) + "…";
     }
 }
 
