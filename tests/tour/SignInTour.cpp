@@ -50,11 +50,11 @@ TEST_F(Tour, signInPanels)
 TEST_F(Tour, signInWithoutService)
 {
     server.signIn.isDown = true;
-    waitFor("button_retry");
+    waitFor("sign_retry");
     tapText("OK");
     picture("retry");
     server.signIn.isDown = false;
-    tap("button_retry");
+    tap("sign_retry");
     tap("sign_play_now"); // As a guest, who has no lord yet.
     waitFor("GameIntroductionView");
     picture("introduction");

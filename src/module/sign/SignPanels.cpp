@@ -84,6 +84,15 @@ Button& SignPanel::buildAction(std::string_view action, const std::string& pictu
     return button;
 }
 
+void SignRetryPanel::initUI()
+{
+    SignPanel::initUI();
+    buildBand(220);
+    const auto width = static_cast<float>(stageW);
+    buildText({.text = reason, .area = {88, bandTop + 20, width - 176, 80}, .color = wood::text});
+    buildAction(retry, "comp_button_blue_167_69", L("0135014"), {width / 2, bandTop + 120}, 22);
+}
+
 void SignHomePanel::initUI()
 {
     SignPanel::initUI();

@@ -20,6 +20,7 @@ public:
     static constexpr std::string_view openServers = "sign_open_servers";
     static constexpr std::string_view chooseServer = "sign_choose_server"; ///< Carries the zone.
     static constexpr std::string_view back = "sign_back";
+    static constexpr std::string_view retry = "sign_retry";
 
     /// While an answer is awaited nothing can be changed or sent again.
     virtual void setLocked(bool isLocked);
@@ -36,6 +37,19 @@ protected:
 
     float bandTop = 0;
     Button* mainButton = nullptr; ///< Sends what the panel is for.
+};
+
+/// Without a list of servers there is nothing to do but to ask again.
+class SignRetryPanel : public SignPanel
+{
+public:
+    explicit SignRetryPanel(std::string whatIsWrong) : reason(std::move(whatIsWrong)) {}
+
+protected:
+    void initUI() override;
+
+private:
+    std::string reason;
 };
 
 /// Play at once, sign in, or choose another server.

@@ -23,6 +23,19 @@ Signview::Signview() : currZonId(CookieLogic::ins().zoneId())
 {
 }
 
+template<class Panel, class... Arguments>
+Panel& Signview::showPanel(Arguments&&... arguments)
+{
+    if (panel)
+    {
+        panel->dispose();
+    }
+    const auto next = engine::make<Panel>(std::forward<Arguments>(arguments)...);
+    panel = next;
+    addChild(next);
+    return *next;
+}
+
 void Signview::initUI()
 {
     View::initUI();
@@ -42,6 +55,7 @@ void Signview::addListeners()
     addEventListener(SignPanel::openServers, this, &Signview::showServers);
     addEventListener(SignPanel::chooseServer, this, &Signview::onServerChosen);
     addEventListener(SignPanel::back, this, &Signview::onBack);
+    addEventListener(SignPanel::retry, this, &Signview::onRetry);
 }
 
 void Signview::loadNotice()
@@ -66,7 +80,7 @@ void Signview::loadServers()
                                        [this]
                                        {
                                            LoadingMCWaiting::ins().closeView();
-                                           offerRetry("0100035");
+                                           showPanel<SignRetryPanel>(L("0100035"));
                                        }});
 }
 
@@ -77,50 +91,17 @@ void Signview::onServers(const nlohmann::json& answer)
     if (currserverArr.empty())
     {
         MsgBox::ins().showMsg(L("0100032"));
-        offerRetry("0100032");
+        showPanel<SignRetryPanel>(L("0100032"));
         return;
     }
     showHome();
 }
 
-void Signview::offerRetry(std::string_view reasonId)
-{
-    auto& offer = addChild<Container>();
-    offer.setName("offer");
-    const float middle = static_cast<float>(stageH) / 2;
-    buildText({.text = L(reasonId),
-               .area = {88, middle - 130, static_cast<float>(stageW) - 176, 80},
-               .color = wood::text,
-               .parent = &offer});
-    Button& retry = buildButton({.picture = "comp_button_blue_167_69",
-                                 .caption = L("0135014"),
-                                 .y = middle - 35,
-                                 .name = "button_retry",
-                                 .parent = &offer});
-    retry.setX((static_cast<float>(stageW) - retry.width()) / 2);
-    retry.addEventListener(UiEvent::triggered, this, &Signview::onRetry);
-}
-
 void Signview::onRetry()
 {
-    if (DisplayObject* const offer = childByName("offer"))
-    {
-        offer->dispose();
-    }
+    panel->dispose();
+    panel.reset();
     loadServers();
-}
-
-template<class Panel, class... Arguments>
-Panel& Signview::showPanel(Arguments&&... arguments)
-{
-    if (panel)
-    {
-        panel->dispose();
-    }
-    const auto next = engine::make<Panel>(std::forward<Arguments>(arguments)...);
-    panel = next;
-    addChild(next);
-    return *next;
 }
 
 const ServerEntry* Signview::chosenServer() const

@@ -22,7 +22,6 @@ private:
     void loadNotice();
     void loadServers();
     void onServers(const nlohmann::json& answer);
-    void offerRetry(std::string_view reasonId);
     void onRetry();
 
     void showHome();
