@@ -7,7 +7,7 @@ void ListBox::initUI()
         float x;
         float width;
     };
-    constexpr std::array columns{Column{14, 200}, Column{224, 150}, Column{389, 100}};
+    constexpr std::array columns{Column{14, 200}, Column{214, 150}, Column{379, 100}};
     constexpr float lineHeight = 30;
     View::initUI();
     for (std::size_t index = 0; index < columns.size(); ++index)

@@ -11,8 +11,8 @@ namespace
 {
 
 constexpr float pageWidth = PointRankPage::width;
-constexpr float bandX = 14;
-constexpr float bandWidth = 500;
+constexpr float bandX = PointRankPage::bandX;
+constexpr float bandWidth = PointRankPage::bandWidth;
 
 } // namespace
 

@@ -15,8 +15,6 @@
 namespace
 {
 
-constexpr float bandX = 14;
-constexpr float bandWidth = 500;
 constexpr float bandHeight = 36;
 
 // From the top of the page.
@@ -51,7 +49,7 @@ void PointRankPage::buildYesterday()
                .size = 22,
                .color = wood::title});
     buildBest(bandX, PointPrizePage::alliances, "0122004", logic.allianceRankObj.yesterdayRank);
-    buildBest(width / 2 + 10, PointPrizePage::lords, "0122005", logic.individualRankObj.yesterdayRank);
+    buildBest(width / 2 + 6, PointPrizePage::lords, "0122005", logic.individualRankObj.yesterdayRank);
 }
 
 /// The first three, and the way to what they have won.

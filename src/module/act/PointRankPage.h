@@ -10,6 +10,8 @@ class PointRankPage : public View
 {
 public:
     static constexpr float width = 528; ///< That of the screen's frame.
+    static constexpr float bandX = 24;  ///< The bands keep away from the frame, and so does what they head.
+    static constexpr float bandWidth = width - 2 * bandX;
 
 protected:
     void initUI() override;
