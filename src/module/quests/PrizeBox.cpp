@@ -16,6 +16,7 @@ void PrizeBox::initUI()
     View::initUI();
     if (!data.picName.empty())
     {
+        buildImage("comp_item_bg2"); // Coins and resources have no ground of their own.
         buildImage(data.picName, border, border, pictureSize, pictureSize);
     }
     Image& frame = buildImage("comp_item_bg");

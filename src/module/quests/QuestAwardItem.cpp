@@ -73,6 +73,7 @@ void QuestAwardItem::initUI()
     constexpr float captionWidth = 110;
     View::initUI();
     const std::string picture = pictureOf(award);
+    buildImage("comp_item_bg2").setScale(frameScale); // Coins and resources have no ground of their own.
     buildImage(picture.empty() ? "comp_res_icon_coin_3s" : picture, border, border, pictureSize, pictureSize);
     buildImage("comp_item_bg").setScale(frameScale);
     buildText({.text = caption(),

@@ -21,6 +21,7 @@ void AwardItemIcon::initUI()
     const auto frame = engine::make<Image>(Picture("comp_item_bg"));
     if (!data.picName.empty())
     {
+        buildImage("comp_item_bg2"); // Coins and resources have no ground of their own.
         buildPicture(frame->width() - 2 * border, frame->height() - 2 * border);
     }
     if (data.count > 0)
