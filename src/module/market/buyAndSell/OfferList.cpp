@@ -30,6 +30,7 @@ constexpr Column unitColumn{138, 59};
 constexpr Column totalColumn{202, 64};
 constexpr float remarkX = 278;
 constexpr float widestButton = 122;
+constexpr float inset = 16;
 
 } // namespace
 
@@ -110,14 +111,14 @@ void OfferList::addRow(const OfferEntry& offer)
     Container& row = addLine();
     if (const std::string_view picture = marketPicture(offer.resource); !picture.empty())
     {
-        buildImage({.picture = picture, .x = 12, .y = 18, .parent = &row});
+        buildImage({.picture = picture, .x = inset, .y = 18, .parent = &row});
     }
     buildNumber(NumUtil::withCommas(offer.amount), amountColumn.x, amountColumn.width, row);
     buildNumber(unitPrice(offer), unitColumn.x, unitColumn.width, row);
     buildNumber(NumUtil::withCommas(offer.price), totalColumn.x, totalColumn.width, row);
     DragButton& button = buildDragButton(action, offer.id);
     button.setScale(std::min(1.0F, widestButton / button.width()));
-    button.setPosition(rowWidth - button.width() - 9, (rowHeight - 4 - button.height()) / 2);
+    button.setPosition(rowWidth - button.width() - inset, (rowHeight - 4 - button.height()) / 2);
     button.setName(action.name + "_" + std::to_string(offer.id));
     row.addChild(button.shared_from_this());
     buildText({.text = offer.remark,
