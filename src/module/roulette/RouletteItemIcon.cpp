@@ -7,6 +7,7 @@ void RouletteItemIcon::initUI()
     View::initUI();
     constexpr float border = 6;
     constexpr float inner = iconW - 2 * border;
+    buildImage("comp_item_bg2", 0, 0, iconW, iconW); // Coins and resources have no ground of their own.
     if (asset && asset->hasTexture(data.picName))
     {
         buildImage(data.picName, border, border, inner, inner);
