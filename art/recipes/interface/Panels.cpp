@@ -20,22 +20,6 @@ parts::PanelStyle styleOf(const Order& order)
             .brightness = order.number("light", 1)};
 }
 
-/// panel FILLING [iron=WIDTH corner=… light=… norivets openleft down]: "openleft" is for what begins at the
-/// screen's edge.
-Canvas paintPanel(const Order& order)
-{
-    const double hidden = order.has("openleft") ? 20 : 0;
-    const parts::PanelStyle style = styleOf(order);
-    Canvas canvas = parts::panel(order.width + hidden, order.height, order.scale, style)
-                        .cropped({hidden, 0, order.width, order.height});
-    if (order.has("down"))
-    {
-        const Mask sheet = canvas.measure(shapes::cut(canvas.box(), style.corner));
-        canvas.paint(Colour(0x9C6226), canvas.deeper(sheet, style.iron + style.gold + 2.5) * 0.32);
-    }
-    return canvas;
-}
-
 /// A sheet that hangs in a large frame catches less light towards it. The shade reaches as far
 /// inwards as the corners that are never stretched, so that the rest keeps one colour.
 void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
@@ -55,15 +39,31 @@ void shadeTowardsFrame(Canvas& canvas, const parts::PanelStyle& style)
 }
 
 /// [mounts=LENGTH]: golden mounts cover the corners, in place of rivets.
-Canvas paintMountedPanel(const Order& order, double height, parts::PanelStyle style)
+Canvas paintMountedPanel(const Order& order, double width, double height, parts::PanelStyle style)
 {
     const double length = order.number("mounts", 0);
     style.rivets = style.rivets && length == 0;
-    Canvas canvas = parts::panel(order.width, height, order.scale, style);
+    Canvas canvas = parts::panel(width, height, order.scale, style);
     if (length > 0)
     {
         shadeTowardsFrame(canvas, style);
         parts::cornerMounts(canvas, style.corner, length, style.iron + 5);
+    }
+    return canvas;
+}
+
+/// panel FILLING [mounts=LENGTH iron=WIDTH corner=… light=… norivets openleft down]: "openleft" is for what
+/// begins at the screen's edge.
+Canvas paintPanel(const Order& order)
+{
+    const double hidden = order.has("openleft") ? 20 : 0;
+    const parts::PanelStyle style = styleOf(order);
+    Canvas canvas = paintMountedPanel(order, order.width + hidden, order.height, style)
+                        .cropped({hidden, 0, order.width, order.height});
+    if (order.has("down"))
+    {
+        const Mask sheet = canvas.measure(shapes::cut(canvas.box(), style.corner));
+        canvas.paint(Colour(0x9C6226), canvas.deeper(sheet, style.iron + style.gold + 2.5) * 0.32);
     }
     return canvas;
 }
@@ -75,7 +75,7 @@ Canvas paintNineSlice(const Order& order)
     style.rivets = false;
     style.stretchedColumn = order.width / 2;
     style.stretchedRow = order.height / 2;
-    return paintMountedPanel(order, order.height, style);
+    return paintMountedPanel(order, order.width, order.height, style);
 }
 
 /// hammered: the iron along one side of a panel, to be laid where the program has stretched it smooth.
@@ -143,7 +143,7 @@ Canvas paintSlice(const Order& order)
     const bool isMiddle = order.has("middle");
     parts::PanelStyle style = styleOf(order);
     style.stretchedRow = panelHeight / 2;
-    const Canvas panel = paintMountedPanel(order, panelHeight, style);
+    const Canvas panel = paintMountedPanel(order, order.width, panelHeight, style);
     Canvas canvas = panel.cropped({0, isTop ? 0 : panelHeight - order.height, order.width, order.height});
     // Where pieces meet they look like the panel's smooth middle.
     const cv::Mat4f seam = panel.pixels.row(panel.pixels.rows / 2);

@@ -24,17 +24,6 @@ void stain(Container& panel, float width, float top, float bottom)
     }
 }
 
-/// Dialogs hang above a page that may look just like them.
-void castShadow(Container& panel, float width, float height)
-{
-    constexpr float reach = 48;
-    const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{68, 68, 1, 1});
-    shadow->setSize(width + 2 * reach, height + 2 * reach);
-    shadow->setPosition(-reach, -reach);
-    shadow->setTouchable(false);
-    panel.addChildAt(shadow, 0);
-}
-
 /// Stretched iron is smooth: hammered iron lies over it, from one golden mount to the next.
 void hammerSides(Container& panel, float width, float height)
 {
@@ -70,6 +59,16 @@ std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
     panel->setSize(width, height);
     finishDialogPanel(*panel, width, height);
     return panel;
+}
+
+void castShadow(Container& panel, float width, float height)
+{
+    constexpr float reach = 48;
+    const auto shadow = engine::make<Scale9Image>(Picture("comp_frame_shadow"), Rect{68, 68, 1, 1});
+    shadow->setSize(width + 2 * reach, height + 2 * reach);
+    shadow->setPosition(-reach, -reach);
+    shadow->setTouchable(false);
+    panel.addChildAt(shadow, 0);
 }
 
 void finishDialogPanel(Container& panel, float width, float height)

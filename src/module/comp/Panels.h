@@ -5,6 +5,9 @@
 /// The framed parchment that dialogs are written on.
 std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height);
 
+/// Dialogs hang above a page that may look just like them.
+void castShadow(Container& panel, float width, float height);
+
 /// For dialogs with a frame of their own: shadow, stains and hammered iron, as all others have them.
 void finishDialogPanel(Container& panel, float width, float height);
 

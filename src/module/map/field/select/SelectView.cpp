@@ -1,6 +1,7 @@
 #include "module/map/field/select/SelectView.h"
 
 #include "conf/PlugEventType.h"
+#include "module/comp/Panels.h"
 #include "module/comp/SoleTouch.h"
 #include "utils/Tool.h"
 
@@ -35,6 +36,7 @@ void SelectView::initUI()
     panel = &addChild<Container>();
     Image& ground = buildImage({.picture = pictures->texture("field_select_bg"), .parent = panel});
     ground.setTouchable(true);
+    castShadow(*panel, ground.width(), ground.height());
     panel->setPosition((static_cast<float>(stageW) - panelWidth) / 2, top);
     buildHead();
 }
