@@ -21,8 +21,8 @@ namespace
 {
 
 constexpr float tabsY = 92;
-constexpr float panelY = 206;
-constexpr float listY = 272;
+constexpr float panelY = 217;
+constexpr float listY = 296;
 constexpr float listHeight = 450;
 
 } // namespace
