@@ -1,5 +1,6 @@
 #include "module/comp/InputBg.h"
 
+#include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 
 #include <algorithm>
@@ -22,6 +23,8 @@ void InputBg::initUI()
 {
     View::initUI();
     addChild<Scale9Image>(Picture("comp_input_up_44_44"), middle).setSize(size.x, size.y);
+    constexpr float frame = 6;
+    stain(*this, size.x, frame, size.y - frame);
     if (hasArrow)
     {
         buildImage("comp_input_downArrow", size.x - arrowFromRight);

@@ -7,23 +7,6 @@
 namespace
 {
 
-/// A stretched sheet has one colour: the stains of old parchment lie over it, at their natural size.
-void stain(Container& panel, float width, float top, float bottom)
-{
-    const TexturePtr stains = Picture("comp_frame_clouds");
-    if (!stains)
-    {
-        return; // Missing pictures have been reported.
-    }
-    constexpr float edge = 5;
-    const float covered = std::min(stains->width(), width - 2 * edge);
-    for (float y = top; y < bottom; y += stains->height())
-    {
-        const Rect part{(stains->width() - covered) / 2, 0, covered, std::min(stains->height(), bottom - y)};
-        panel.addChild<Image>(Texture::region(stains, part)).setPosition((width - part.width) / 2, y);
-    }
-}
-
 /// Stretched iron is smooth: hammered iron lies over it, from one golden mount to the next.
 void hammerSides(Container& panel, float width, float height)
 {
@@ -52,6 +35,22 @@ void hammerSides(Container& panel, float width, float height)
 }
 
 } // namespace
+
+void stain(Container& panel, float width, float top, float bottom)
+{
+    const TexturePtr stains = Picture("comp_frame_clouds");
+    if (!stains)
+    {
+        return; // Missing pictures have been reported.
+    }
+    constexpr float edge = 5;
+    const float covered = std::min(stains->width(), width - 2 * edge);
+    for (float y = top; y < bottom; y += stains->height())
+    {
+        const Rect part{(stains->width() - covered) / 2, 0, covered, std::min(stains->height(), bottom - y)};
+        panel.addChild<Image>(Texture::region(stains, part)).setPosition((width - part.width) / 2, y);
+    }
+}
 
 std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height)
 {

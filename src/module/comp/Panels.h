@@ -2,6 +2,9 @@
 
 #include "module/comp/Scale9Image.h"
 
+/// A stretched sheet has one colour: the stains of old parchment lie over it, at their natural size.
+void stain(Container& panel, float width, float top, float bottom);
+
 /// The framed parchment that dialogs are written on.
 std::shared_ptr<Scale9Image> makeDialogPanel(float width, float height);
 

@@ -1,6 +1,7 @@
 #include "module/mail/WriteMail.h"
 
 #include "conf/LogicEventType.h"
+#include "module/comp/Panels.h"
 #include "module/comp/RadioLines.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
@@ -59,9 +60,16 @@ TextInput& WriteMail::buildField(float y, float height, const TextInputSettings&
 {
     constexpr float edge = 12; // The ends of the ground.
     const float x = (static_cast<float>(stageW) - fieldWidth) / 2;
-    buildImage("mail_write_bg_top", x, y);
-    buildImage("mail_write_bg_mid", x, y + edge, fieldWidth, height - 2 * edge);
-    buildImage("mail_write_bg_bottom", x, y + height - edge);
+    auto& ground = addChild<Container>();
+    ground.setPosition(x, y);
+    buildImage({.picture = "mail_write_bg_top", .parent = &ground});
+    buildImage({.picture = "mail_write_bg_mid",
+                .y = edge,
+                .width = fieldWidth,
+                .height = height - 2 * edge,
+                .parent = &ground});
+    buildImage({.picture = "mail_write_bg_bottom", .y = height - edge, .parent = &ground});
+    stain(ground, fieldWidth, edge / 2, height - edge / 2);
     TextInputSettings fromLeft = rules;
     fromLeft.hAlign = engine::HorizontalAlign::left;
     const float inner = rules.severalLines ? edge : 0;
