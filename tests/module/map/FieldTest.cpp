@@ -123,6 +123,17 @@ TEST_F(FieldTest, theLandStaysUnderTheFinger)
     EXPECT_THAT(selection.cells, IsEmpty());
 }
 
+TEST_F(FieldTest, theWayHomeIsFreeWhenAnArmyArrives)
+{
+    showMarches({march("1", 1, home, 0, 60)});
+    FieldLogic::ins().reqFieldInfo(100100, true);
+    answer();
+    FieldLogic::ins().reqFieldInfo(home, true);
+    showMarches({});
+    answer();
+    EXPECT_EQ(placeOf(home), Point(223, 354));
+}
+
 TEST_F(FieldTest, theWorldHasAnEnd)
 {
     FieldLogic::ins().reqFieldInfo(1500, true);

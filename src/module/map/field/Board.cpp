@@ -136,13 +136,13 @@ void Board::moveLand(Point place)
     land->setPosition(std::trunc(place.x), std::trunc(place.y));
 }
 
-/// Where an army has arrived, camps fall and cities rise.
+/// Where an army has arrived, camps fall and cities rise. A window that is on its way shows it already.
 void Board::onMarches()
 {
     const std::ptrdiff_t before =
         std::exchange(armiesOnTheWay, std::ranges::count(TownLogic::ins().armyArr, true, &March::isOutbound));
     FieldLogic& field = FieldLogic::ins();
-    if (armiesOnTheWay < before && !field.needShowSelectView)
+    if (armiesOnTheWay < before && !field.isWindowComing())
     {
         draggedTo = field.currentGridId; // Nothing moves.
         field.reqFieldInfo(draggedTo);

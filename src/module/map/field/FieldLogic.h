@@ -50,6 +50,9 @@ public:
     /// The first cell of the window around a cell. It never reaches beyond the world.
     static int center2LeftTop(int id);
 
+    /// Whether a window is on its way.
+    bool isWindowComing() const { return isAwaited; }
+
     /// The window on show, in cells; empty before the first one.
     engine::Rect getRect() const;
 
