@@ -15,12 +15,10 @@ class GuideTour : public Tour
 protected:
     GuideTour() { isLed = true; }
 
-    static std::string text(std::string_view id) { return UITextConf::ins().getLangByKey(id); }
-
     /// Looks at a sign that only has something to say.
     void listen(std::string_view textId)
     {
-        waitForText(text(textId));
+        waitForText(uiText(textId));
         snapshot(textId);
         tap("button_guide");
     }
@@ -116,7 +114,7 @@ TEST_F(GuideTour, leadsToAGrowingTown)
                                      {"queue_0101010", "0120036"},
                                      {"queue_0101011", "0120037"}})
     {
-        waitForText(text(words));
+        waitForText(uiText(words));
         wait(0.5);
         snapshot(tab);
         checkLight(tab);
@@ -158,7 +156,7 @@ TEST_F(GuideTour, goesOnAtItsChapter)
         SCOPED_TRACE(c.done);
         operate("guide", {{"done", std::to_string(c.done)}});
         signInAgain();
-        waitForText(text(c.words));
+        waitForText(uiText(c.words));
         snapshot("chapter " + std::to_string(c.done + 1));
     }
     operate("guide", {{"done", "6"}});
@@ -180,7 +178,7 @@ TEST_F(GuideTour, aRefusalSetsThePlayerFree)
     waitFor("InformationBoxView");
     server.game.trouble = {};
     signInAgain();
-    waitForText(text("0120001"));
+    waitForText(uiText("0120001"));
 }
 
 TEST_F(GuideTour, aLostOrderIsGivenAgain)
@@ -193,10 +191,10 @@ TEST_F(GuideTour, aLostOrderIsGivenAgain)
     EXPECT_FALSE(isSeen("NewGuideView"));
     server.game.trouble = {};
     server.game.drop();
-    waitForText(text("0120001"));
+    waitForText(uiText("0120001"));
     expectTrouble(false);
     buildCottage();
-    waitForText(text("0120005"));
+    waitForText(uiText("0120005"));
 }
 
 TEST_F(GuideTour, screensHaveLessonsOfTheirOwn)

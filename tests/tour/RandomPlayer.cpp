@@ -263,7 +263,14 @@ void RandomPlayer::touchButton()
     if (const auto point = eyes().touchPoint(*button))
     {
         const bool isList = !dynamic_cast<const engine::Button*>(button.get()); // Or a map, or a slider.
-        isList&& pick(3) != 0 ? swipe(*point, pickPoint()) : tapAt(*point);
+        if (isList && pick(3) != 0)
+        {
+            swipe(*point, pickPoint());
+        }
+        else
+        {
+            tapAt(*point);
+        }
         wait(pick(3) * 0.15); // Sometimes the next touch comes before the screen does.
     }
 }

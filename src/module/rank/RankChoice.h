@@ -10,8 +10,8 @@ class SelectGroup;
 
 /// Radio buttons with their captions, side by side: how to look at a ranking.
 ///
-///     const std::vector<RankChoice::Line> lines{{"0109010", "search_by_name"}, {"0109011",
-///     "search_by_rank"}}; SelectGroup& radios = addChild<RankChoice>(lines, 104.F).radios();
+///     const std::vector<RankChoice::Line> orders{{"0109010", "by_name"}, {"0109011", "by_rank"}};
+///     SelectGroup& radios = addChild<RankChoice>(orders, 104.F).radios();
 class RankChoice : public View
 {
 public:

@@ -221,7 +221,6 @@ InformationBoxView::InformationBoxView(LotChoice lot) : choice(std::move(lot))
 void InformationBoxView::initUI()
 {
     View::initUI();
-    const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(choice.NameID);
-    addChild<SubHead>(building ? engine::toUpperCase(building->name) : std::string());
+    addChild<SubHead>(engine::toUpperCase(BuildingLogic::ins().nameOf(choice.NameID)));
     addChild<InformationBox>(choice.NameID, choice.PosID, choice.isTask);
 }

@@ -33,5 +33,5 @@ private:
     Row row;
 };
 
-/// Adds the list for such rows to a page, from there to the foot of the stage.
+/// Adds the list for such rows to a page; without `bottom` it reaches to the foot of the stage.
 RowList& addConstructList(Container& page, float top, float bottom = 944);
