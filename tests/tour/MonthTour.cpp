@@ -14,7 +14,6 @@
 #include "server/world/March.h"
 
 #include <algorithm>
-#include <array>
 
 namespace
 {

@@ -2,7 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
-#include "core/view/TextLook.h"
 #include "model/lang/UITextConf.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/DragButton.h"

@@ -5,7 +5,6 @@
 #include "module/props/PropsLogic.h"
 
 #include <array>
-#include <functional>
 #include <string>
 #include <vector>
 

@@ -2,8 +2,6 @@
 
 #include "core/view/TouchBlocker.h"
 
-#include <array>
-
 namespace
 {
 

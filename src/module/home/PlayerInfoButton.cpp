@@ -3,7 +3,6 @@
 #include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "core/view/TextLook.h"
 #include "module/player/PlayerInfoLogic.h"
 
 void PlayerInfoButton::initUI()

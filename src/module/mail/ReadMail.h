@@ -4,7 +4,6 @@
 #include "module/mail/MailResultLogic.h"
 
 #include <optional>
-#include <vector>
 
 class Slip;
 

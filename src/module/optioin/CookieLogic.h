@@ -4,7 +4,6 @@
 #include "core/logic/Logic.h"
 #include "engine/platform/KeyValueStore.h"
 
-#include <optional>
 #include <string>
 #include <string_view>
 

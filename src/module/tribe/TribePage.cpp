@@ -15,7 +15,6 @@
 #include "module/vip/VipView.h"
 #include "net/requests/MessageSender.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace

@@ -1,5 +1,4 @@
 #include "conf/LogicEventType.h"
-#include "conf/PlugEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "module/ScreenFixture.h"
 #include "module/chat/ChatBarView.h"

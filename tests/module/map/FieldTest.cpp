@@ -13,8 +13,6 @@
 
 #include <gmock/gmock.h>
 
-#include <array>
-
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -1,7 +1,6 @@
 #include "module/res/ResLogic.h"
 
 #include "module/map/town/TownLogic.h"
-#include "module/msgBox/MsgTips.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/player/QCashLogic.h"
 #include "net/LinkFixture.h"

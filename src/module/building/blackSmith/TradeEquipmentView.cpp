@@ -10,8 +10,6 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
-#include <algorithm>
-
 namespace
 {
 
