@@ -44,6 +44,7 @@ public:
 private:
     void upload();
     void sendRows(const Bitmap& bitmap, int firstRow, int rowCount) const;
+    std::size_t bytes() const { return static_cast<std::size_t>(columns) * rows * sizeof(std::uint32_t); }
 
     int columns;
     int rows;
@@ -54,8 +55,6 @@ private:
     bool isSmooth = true;
     int dirtyBegin = 0;
     int dirtyEnd = 0;
-
-    std::size_t bytes() const { return static_cast<std::size_t>(columns) * rows * sizeof(std::uint32_t); }
 
     inline static int contextGeneration = 1;
     inline static std::size_t allBytes = 0;
