@@ -1,5 +1,5 @@
 #include "Battles.h"
-#include "Tour.h"
+#include "Traveller.h"
 #include "conf/PlugEventType.h"
 #include "core/notice/Notifier.h"
 #include "module/fight/FightCourse.h"
@@ -32,7 +32,7 @@ std::optional<double> secondsUntil(const FightVO& battle, const Moment& isIt)
 
 } // namespace
 
-class BattleTour : public Tour
+class BattleTour : public Traveller
 {
 protected:
     void watch(const FightVO& battle)
@@ -49,16 +49,6 @@ protected:
         watch(battle);
         wait(*seconds + 0.35);
         snapshot(name);
-    }
-
-    void seeResult(std::string_view name)
-    {
-        touchIfOpen("skipBtn");
-        waitFor("closeBtn");
-        wait(2);
-        snapshot(name);
-        tap("closeBtn");
-        waitUntilGone("FightView");
     }
 
     /// One of the server's battles in which that happens.
@@ -96,7 +86,7 @@ TEST_F(BattleTour, watchesBattles)
               snapshot("strike");
               wait(1.1);
               snapshot("full field");
-              seeResult("city lost");
+              seeBattle("city lost");
           });
     visit("our own city",
           [&]
@@ -112,7 +102,7 @@ TEST_F(BattleTour, watchesBattles)
                   siege,
                   [](const FightCourse&, const FightCourse::Blow& blow) { return blow.lastCount == 0; },
                   "tomb");
-              seeResult("city held");
+              seeBattle("city held");
           });
     visit("a camp",
           [&]
@@ -135,7 +125,7 @@ TEST_F(BattleTour, watchesBattles)
                                                secondsUntil(battle, isMiss) < 5;
                                     }),
                          isMiss, "miss");
-              seeResult("camp won");
+              seeBattle("camp won");
           });
     visit("a defeat",
           [&]
@@ -147,7 +137,7 @@ TEST_F(BattleTour, watchesBattles)
                   [](const FightCourse& course, const FightCourse::Blow&)
                   { return course.side(true).strength() < 0.3; },
                   "blood");
-              seeResult("tower lost");
+              seeBattle("tower lost");
           });
     visit("a draw",
           [&]
@@ -156,14 +146,14 @@ TEST_F(BattleTour, watchesBattles)
               battle.dName = "Kite Keep";
               battle.result = FightVO::draw;
               watch(battle);
-              seeResult("draw");
+              seeBattle("draw");
               watch(battle);
               watch({.aName = "Second", .dName = "Battle", .skipEnable = 1});
               tap("skipBtn");
               tap("closeBtn");
               wait(1);
               snapshot("the next battle");
-              seeResult("nobody fought");
+              seeBattle("nobody fought");
           });
 }
 

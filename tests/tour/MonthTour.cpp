@@ -69,15 +69,12 @@ protected:
     /// hangs on when they left, so they always left at the same time.
     void arrive(practice::Mission mission, const practice::City& target, std::vector<int> troops)
     {
-        home().states.get<practice::Marches>().marches.push_back(
-            {.id = "MA" + std::to_string(server.world.nextId()),
-             .mission = mission,
-             .stage = practice::March::outward,
-             .target = target.grid,
-             .troops = std::move(troops),
-             .startTime = day,
-             .arrivalTime = server.world.now,
-             .seconds = day});
+        send({.mission = mission,
+              .target = target.grid,
+              .troops = std::move(troops),
+              .startTime = day,
+              .arrivalTime = server.world.now,
+              .seconds = day});
         wait(8);
     }
 
@@ -89,6 +86,13 @@ protected:
     }
 
 private:
+    void send(practice::March march)
+    {
+        march.id = "MA" + std::to_string(server.world.nextId());
+        march.stage = practice::March::outward;
+        home().states.get<practice::Marches>().marches.push_back(std::move(march));
+    }
+
     void becomeFamous()
     {
         lord().name = "Wilhelmina_Elm";
@@ -160,14 +164,11 @@ private:
         const int armies = practice::economy::effectOf(home(), BuildingDefine::RallySpot);
         for (int army = 0; army < armies; ++army)
         {
-            home().states.get<practice::Marches>().marches.push_back(
-                {.id = "MA" + std::to_string(server.world.nextId()),
-                 .mission = practice::Mission::invade,
-                 .stage = practice::March::outward,
-                 .target = target,
-                 .startTime = server.world.now,
-                 .arrivalTime = server.world.now + 4 * day + army,
-                 .seconds = 4 * day});
+            send({.mission = practice::Mission::invade,
+                  .target = target,
+                  .startTime = server.world.now,
+                  .arrivalTime = server.world.now + 4 * day + army,
+                  .seconds = 4 * day});
         }
         using practice::Task;
         for (const Task& task :
@@ -359,12 +360,7 @@ TEST_F(MonthTour, aFamousLordLeadsAWar)
                       waitFor("FightView");
                       wait(4);
                       snapshot("fight");
-                      tap("skipBtn");
-                      waitFor("closeBtn");
-                      wait(2);
-                      snapshot("loot");
-                      tap("closeBtn");
-                      waitUntilGone("FightView");
+                      seeBattle("loot");
                   }
                   tap("button_back");
                   waitUntilGone("ReadReport");
