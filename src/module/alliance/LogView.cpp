@@ -2,14 +2,14 @@
 
 #include "conf/LogicEventType.h"
 #include "module/alliance/AllianceList.h"
-#include "module/alliance/AllianceView.h"
+#include "module/alliance/PagePlace.h"
 #include "net/protocol/Message.h"
 
 void LogView::initUI()
 {
     View::initUI();
     list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = AllianceView::pageTop + 8,
+        .top = alliancePageTop + 8,
         .columns = columns,
         .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(logsArr[index], row); }});
 }

@@ -7,8 +7,8 @@
 #include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
-#include "module/alliance/AllianceView.h"
 #include "module/alliance/MemberLogic.h"
+#include "module/alliance/PagePlace.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/rank/CardOpener.h"
@@ -60,7 +60,7 @@ void MemberListView::initUI()
     View::initUI();
     knownRole = PlayerInfoLogic::ins().playerInfo.frank;
     list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = AllianceView::pageTop + 8,
+        .top = alliancePageTop + 8,
         .columns = {{L("0113045"), 10, 170},
                     {L("0113046"), 186, 50, TextAlign::center},
                     {L("0113047"), 244, 90, TextAlign::center}},
