@@ -9,6 +9,8 @@ struct Message;
 class AllianceView : public TabScreen
 {
 public:
+    static constexpr float pageTop = 208; ///< Below the buttons; here the pages begin.
+
     AllianceView();
 
 protected:

@@ -6,8 +6,8 @@
 #include <array>
 #include <string>
 
-class ColumnList;
-class ColumnRow;
+class AllianceList;
+class AllianceRow;
 struct RankKind;
 
 /// A page of a ranking: the place, the names, and what they are ranked by. A tap on a row opens the card of
@@ -32,10 +32,11 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    void buildRow(const Record& entry, ColumnRow& row) const;
+    void addPlace(int place, AllianceRow& row) const;
+    void buildRow(const Record& entry, AllianceRow& row) const;
 
     RankPage page;
     Look look;
     const RankKind& kind;
-    ColumnList* list = nullptr;
+    AllianceList* list = nullptr;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "module/comp/TurnPageView.h"
+#include "module/shopAndBackpack/TurnPageView.h"
 
 #include <string>
 

@@ -1,13 +1,9 @@
 #pragma once
 
 #include "core/view/View.h"
-#include "net/protocol/Record.h"
 
-#include <vector>
-
-class ColumnList;
-class ColumnRow;
 class Pager;
+class RowList;
 struct Message;
 
 /// Who has climbed the tower how far.
@@ -19,12 +15,11 @@ protected:
     void initData() override;
 
 private:
-    static void buildRow(const Record& lord, ColumnRow& row);
+    void buildHeadings();
     void onRanking(const Message& reply);
     void onPageTurned(Event& event);
 
-    std::vector<Record> lords;
-    ColumnList* list = nullptr;
+    RowList* list = nullptr;
     Pager* pager = nullptr;
     bool isFilling = false; ///< The pager also tells of the pages that the server sets.
 };

@@ -5,7 +5,7 @@
 
 #include <vector>
 
-class ColumnList;
+class AllianceList;
 class NameEntry;
 struct Message;
 
@@ -26,7 +26,7 @@ private:
     struct Section
     {
         std::vector<Record> alliances;
-        ColumnList* list = nullptr;
+        AllianceList* list = nullptr;
         NameEntry* entry = nullptr;
     };
 

@@ -1,6 +1,6 @@
-#include "module/comp/PageSteps.h"
+#include "module/shopAndBackpack/PageSteps.h"
 
-#include "module/comp/TurnPageLogic.h"
+#include "module/shopAndBackpack/TurnPageLogic.h"
 
 #include <utility>
 

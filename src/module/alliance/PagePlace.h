@@ -1,4 +1,0 @@
-#pragma once
-
-/// Where the pages of the alliance's screen begin: below its buttons.
-inline constexpr float alliancePageTop = 208;
