@@ -173,12 +173,8 @@ void addTrebuchet(Sculpture& model, double thrown, bool isLoaded)
     }
 }
 
-void addCart(Sculpture& model, const std::string& side, double time)
+void addCart(Sculpture& model, double phase)
 {
-    const double phase = time * fullTurn;
-    const bool isLoaded = time < 0.3;
-    model.place({20, 0, 0});
-    addOx(model, phase, time > 0 ? 4 : 1);
     model.place({-20, 0, 0});
     for (const int wheel : {-1, 1})
     {
@@ -198,7 +194,13 @@ void addCart(Sculpture& model, const std::string& side, double time)
     model.log({-3, -4, 14}, {-3, -4, 26}, 5, finish("wood"));
     model.hoop({-3, -4, 17}, {0, 0, 1}, 5, 0.8, 1.2, finish("iron"));
     model.hoop({-3, -4, 23}, {0, 0, 1}, 5, 0.8, 1.2, finish("iron"));
+}
 
+void addCarters(Sculpture& model, const std::string& side, double time)
+{
+    const bool isLoaded = time < 0.3;
+    model.place({20, 0, 0});
+    addOx(model, time * fullTurn, time > 0 ? 4 : 1);
     const Posture raised{.leftHand = {2, -4, 45}, .rightHand = {2, 4, 45}, .lean = -1};
     const Posture thrown{.leftHand = {14, -4, 30}, .rightHand = {14, 4, 30}, .lean = 4};
     const Posture resting{.leftHand = {9, -4, 21}, .rightHand = {9, 4, 21}};
@@ -229,8 +231,8 @@ void addShot(Canvas& canvas, const ModelView& view, double time)
     blasts::addFlash(canvas, muzzle, size * 1.5, Colour(0xFF9A2A), 1 - age * 4, 3);
 }
 
-/// machine cannon|catapult|trebuchet|cart [away] side=… px=… py=… size=… heading=…: strikes to the lower
-/// left, or away to the upper right. The middle of its foot stands at (px, py).
+/// machine cannon|catapult|trebuchet|cart [away unmanned] side=… px=… py=… size=… heading=…: strikes to the
+/// lower left, or away to the upper right. The middle of its foot stands at (px, py).
 Canvas paintMachine(const Order& order)
 {
     const std::string kind = order.word(0);
@@ -238,17 +240,24 @@ Canvas paintMachine(const Order& order)
     const double time = order.progress();
     const ModelView view = viewOf(order, 0.82);
     const int far = order.has("away") ? -1 : 1;
+    const bool isManned = !order.has("unmanned");
     Sculpture model;
     if (kind == "cannon")
     {
         addCannon(model, 9 * (time < 0.2 ? 0 : std::clamp(1.2 - time, 0.0, 1.0) - 0.2));
-        addGunners(model, side, far, time);
         addPileOfBalls(model, far);
+        if (isManned)
+        {
+            addGunners(model, side, far, time);
+        }
     }
     else if (kind == "catapult")
     {
         addCatapult(model, throwing(time), time < release);
-        addThrowers(model, side, far, throwing(time));
+        if (isManned)
+        {
+            addThrowers(model, side, far, throwing(time));
+        }
     }
     else if (kind == "trebuchet")
     {
@@ -256,7 +265,11 @@ Canvas paintMachine(const Order& order)
     }
     else if (kind == "cart")
     {
-        addCart(model, side, time);
+        addCart(model, time * fullTurn);
+        if (isManned)
+        {
+            addCarters(model, side, time);
+        }
     }
     else
     {

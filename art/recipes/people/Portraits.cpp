@@ -3,6 +3,7 @@
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/recipes/people/Cast.h"
+#include "art/recipes/people/Paintings.h"
 #include "art/recipes/people/Regalia.h"
 #include "art/tool/Recipe.h"
 
@@ -202,12 +203,37 @@ Canvas paintLordCard(const Order& order)
     return result;
 }
 
-/// soldier WHO sky=LANDSCAPE [left=… top=… side=… banner]: soldiers, or workers, at their post.
+/// Somebody behind the engine that he serves, as battles show it, or with his horse and cart. px=…, py=… and
+/// size=… are shares of the picture's width.
+Canvas atWork(const Order& order, const Canvas& person, Box part)
+{
+    Canvas scene(part.width, part.height, person.scale);
+    scene.draw(person, -part.x, -part.y);
+    Order engine = order;
+    engine.words = {order.option("engine"), "unmanned"};
+    engine.width = part.width;
+    engine.height = part.height;
+    engine.scale = person.scale;
+    for (const std::string length : {"px", "py", "size"})
+    {
+        engine.options[length] = std::to_string(order.number(length, 0) * part.width);
+    }
+    scene.draw(Recipe::find("machine").paint(engine), 0, 0);
+    if (order.option("engine") == "cart")
+    {
+        const Canvas horse = borrowed("cart horse")->fitted(part.width, part.height * 0.72);
+        scene.drawWithShadow(horse, part.width * 0.98 - horse.width(), part.height - horse.height(),
+                             {.right = 3, .down = 3, .blur = 8, .strength = 0.5});
+    }
+    return scene;
+}
+
+/// soldier WHO sky=LANDSCAPE [left=… top=… side=… banner engine=KIND]: soldiers, or workers, at their post.
 Canvas paintSoldier(const Order& order)
 {
     Canvas canvas = order.canvas();
     Canvas person = cast::painting(order.word(0));
-    const Box part = partOf(order, person);
+    Box part = partOf(order, person);
     if (order.has("banner"))
     {
         Canvas behind(person.width(), person.height(), person.scale);
@@ -219,29 +245,12 @@ Canvas paintSoldier(const Order& order)
         behind.draw(person, 0, 0);
         person = behind;
     }
+    if (order.options.contains("engine"))
+    {
+        person = atWork(order, person, part);
+        part = person.box();
+    }
     drawInCountry(canvas, canvas.box(), person, part, order.option("sky"));
-    cutCorners(canvas);
-    return canvas;
-}
-
-/// engine KIND sky=LANDSCAPE [size=… px=… py=…]: a machine of war or a cart with its crew, as battles
-/// show it, in open country.
-Canvas paintEngine(const Order& order)
-{
-    Canvas canvas = order.canvas();
-    canvas.draw(viewBehind(canvas, order.option("sky"),
-                           {order.number("skyleft", 0.3), order.number("skytop", 0.3), 0.4, 0})
-                    .blurred(0.5),
-                0, 0);
-    canvas.drawLight(parts::glow(order.width * 1.2, order.width, canvas.scale, Colour(0xFFD890), 0.4),
-                     -order.width * 0.1, -order.width * 0.3);
-    canvas.draw(Recipe::find("machine").paint(order), 0, 0);
-    canvas.shade(
-        [&](double x, double y)
-        {
-            return 1.1 - 0.4 * std::pow(std::abs(x / order.width - 0.5) * 2, 3) -
-                   0.2 * std::pow(y / order.height, 4);
-        });
     cutCorners(canvas);
     return canvas;
 }
@@ -264,7 +273,6 @@ const Recipe hero("hero", paintHero);
 const Recipe lord("lord", paintLord);
 const Recipe lordCard("lordcard", paintLordCard);
 const Recipe soldier("soldier", paintSoldier);
-const Recipe engine("engine", paintEngine);
 const Recipe halfLength("halflength", paintHalfLength);
 
 } // namespace
