@@ -9,13 +9,13 @@
 namespace art
 {
 
-Scene::Scene(const Order& order, const std::string& landscape, double zoom, double left, double top)
+Scene::Scene(const Order& order, Canvas landscape, double zoom, double left, double top)
     : canvas(order.canvas())
 {
-    Canvas view = sources::landscape(landscape);
-    view.scale = canvas.scale;
-    const double factor = order.width / view.width() * zoom;
-    canvas.draw(view.resized(view.width() * factor, view.height() * factor).sharpened(0.4), -left, -top);
+    landscape.scale = canvas.scale;
+    const double factor = order.width / landscape.width() * zoom;
+    canvas.draw(landscape.resized(landscape.width() * factor, landscape.height() * factor).sharpened(0.4),
+                -left, -top);
 }
 
 void Scene::add(const std::string& name, Point foot, double height, bool isMirrored)

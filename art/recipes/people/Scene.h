@@ -11,7 +11,7 @@ class Scene
 {
 public:
     /// `top` says how much of the landscape above the view is left out, in points.
-    Scene(const Order& order, const std::string& landscape, double zoom, double left, double top);
+    Scene(const Order& order, Canvas landscape, double zoom, double left, double top);
 
     /// A small painted thing on its foot; bricks that look like the mark of a side become brown.
     void add(const std::string& name, Point foot, double height, bool isMirrored = false);

@@ -2,7 +2,10 @@
 // tribes.
 
 #include "art/paint/Parts.h"
+#include "art/paint/Sources.h"
+#include "art/recipes/models/PaintedLimb.h"
 #include "art/recipes/people/Regalia.h"
+#include "art/recipes/people/Rider.h"
 #include "art/recipes/people/Scene.h"
 
 #include <array>
@@ -78,120 +81,108 @@ void drawSheaf(Canvas& canvas, Point foot, double height, cv::RNG& random)
         shapes::rounded({foot.x - height * 0.11, waist - height * 0.025, height * 0.19, height * 0.025}, 2));
 }
 
-/// sceneharvest: villagers behind the sheaves that they brought in, and their peaceful town.
+/// The castle on its hill, in peace or in ruins.
+Scene homeScene(const Order& order, const Canvas& painting)
+{
+    return {order, painting, 1.5, 150, 62};
+}
+
+/// sceneharvest: the sheaves stand below the castle, and there is nothing to fear.
 Canvas paintHarvest(const Order& order)
 {
-    Scene scene(order, "landscape-bridge_sun", 1.25, 60, 42);
-    scene.addHouses({{"terrain/village/human-city3", {92, 284}, 62},
-                     {"terrain/village/human-city4", {142, 280}, 66},
-                     {"terrain/village/human-city", {48, 298}, 62},
-                     {"scenery/windmill-01", {216, 292}, 80},
-                     {"terrain/village/human-city2", {112, 314}, 70},
-                     {"terrain/village/human-city", {180, 312}, 68}});
-    for (const Point sheaf : {Point{300, 320}, Point{350, 314}, Point{402, 322}, Point{452, 316},
-                              Point{505, 324}, Point{540, 338}})
-    {
-        scene.add("items/grain-sheaf", sheaf, 20);
-    }
-    scene.addPerson("humans/woodsman", {500, 430}, 186, true);
-    scene.addPerson("Hilda", {412, 434}, 178);
-    scene.addPerson("humans/peasant", {318, 442}, 206, true);
-    scene.grade(Colour(0xFFE0B0), Colour(0xFFB870), 0.5);
+    Scene scene = homeScene(order, sources::landscape("landscape-castle"));
+    scene.light({90, 60}, 520, 380, Colour(0xFFD890), 0.3);
+    scene.grade(Colour(0xD8E4E8), Colour(0xFFC878), 0.6);
     cv::RNG random(5);
-    for (int sheaf = 0; sheaf < 14; ++sheaf)
+    for (const Point sheaf : {Point{131, 366}, Point{262, 372}})
     {
-        // Two rows, the nearer one larger and between the gaps of the other.
-        const bool isNear = sheaf >= 7;
-        const Point foot{sheaf % 7 * 92.0 + (isNear ? 50 : 4) + random.uniform(-12.0, 12.0),
-                         (isNear ? 508 : 476) + random.uniform(-6.0, 6.0)};
-        drawSheaf(scene.canvas, foot, (isNear ? 138 : 116) * random.uniform(0.88, 1.1), random);
+        drawSheaf(scene.canvas, sheaf, 74, random);
     }
+    for (const Point sheaf : {Point{66, 474}, Point{196, 480}})
+    {
+        drawSheaf(scene.canvas, sheaf, 150, random);
+    }
+    scene.addPerson("humans/peasant", {424, 500}, 320, true);
     return scene.framed();
 }
 
-/// An army on the march, far away: rows of heads under spears.
-void drawArmy(Canvas& canvas, double left, double right, double ground)
-{
-    cv::RNG random(3);
-    for (int row = 0; row < 3; ++row)
-    {
-        const double height = 9 + row * 2.0;
-        const Mask soldiers = canvas.drawMask(
-            [&](cairo_t* context)
-            {
-                cairo_set_line_width(context, 0.9);
-                for (double x = left; x < right; x += height * random.uniform(0.3, 1.1))
-                {
-                    // They come over a rise.
-                    const double y = ground + row * 6 + 5 * std::sin(x / 60) + random.uniform(-3.0, 3.0);
-                    cairo_move_to(context, x + 1.5, y);
-                    cairo_line_to(context, x + random.uniform(-2.0, 5.0),
-                                  y - height * random.uniform(1.2, 2.4));
-                    cairo_stroke(context);
-                    cairo_arc(context, x, y - height, height * 0.16, 0, 7);
-                    cairo_rectangle(context, x - height * 0.17, y - height * 0.8, height * 0.34,
-                                    height * 0.8);
-                    cairo_fill(context);
-                }
-            });
-        canvas.paint(mix(Colour(0x4A2A28), Colour(0x180C10), row / 2.F), soldiers);
-    }
-}
-
-/// scenealarm: a rider brings the news; behind him the border burns and an army comes.
+/// scenealarm: a rider brings the news; behind him the border's tower burns and an army comes.
 Canvas paintAlarm(const Order& order)
 {
-    Scene scene(order, "landscape-plain", 1.25, 40, 22);
-    constexpr std::array villages{Point{60, 268}, Point{176, 254}, Point{290, 278}};
-    for (const Point village : villages)
+    Scene scene(order, sources::landscape("landscape-hills-02"), 1.2, 0, 20);
+    constexpr std::array fires{Point{466, 62}, Point{506, 74}, Point{300, 136}, Point{150, 120}};
+    for (const Point fire : fires)
     {
-        scene.smoke({village.x, village.y - 14}, 200, 46, Colour(0x2A2220));
-        scene.add("scenery/village-human-burned2", village, 56);
+        scene.smoke({fire.x, fire.y - 6}, 150, 60, Colour(0x2A2220));
     }
-    drawArmy(scene.canvas, 8, 330, 292);
     scene.grade(Colour(0xFF8C5C), Colour(0xE08050), 0.65);
-    for (const Point village : villages)
+    for (const Point fire : fires)
     {
-        scene.flames({village.x + 8, village.y - 16}, 34);
+        scene.flames(fire, 38);
     }
-    // The painting of the rider ends behind the saddle.
-    scene.addPerson("humans/horseman", {order.width - 172, 500}, 392, true);
+    Canvas messenger = rider::inGallop(0.36);
+    messenger.scale = order.scale;
+    constexpr double size = 0.44;
+    scene.canvas.drawWithShadow(messenger.resized(rider::width * size, rider::height * size), 178, 132,
+                                {.right = 5, .down = 4, .blur = 7, .strength = 0.5});
     return scene.framed();
 }
 
-/// sceneruins: the town after the battle.
+/// The castle's painting with broken walls under an empty sky.
+Canvas brokenCastle()
+{
+    Canvas castle = sources::landscape("landscape-castle");
+    Canvas sky = castle;
+    sky.draw(castle, 300, 0);
+    sky.keep(within(
+        sky, {"600,190 600,330 616,318 630,298 641,322 655,300 667,326 690,318 712,292 724,276 738,300 "
+              "752,282 766,306 780,262 790,250 800,276 812,258 830,250 830,180",
+              0.8}));
+    castle.draw(sky, 0, 0);
+    castle.shade(1 - 0.5 * within(castle, {"595,240 830,240 830,330 690,350 595,375", 8}));
+    return castle;
+}
+
+/// sceneruins: the same castle after the battle, and who fell for it.
 Canvas paintRuins(const Order& order)
 {
-    Scene scene(order, "landscape-battlefield", 1.2, 60, 14);
-    scene.smoke({110, 246}, 150, 40, Colour(0x4A4644));
-    scene.smoke({250, 236}, 130, 34, Colour(0x4A4644));
-    scene.addHouses({{"scenery/village-human-burned1", {70, 268}, 66},
-                     {"scenery/village-human-burned2", {140, 260}, 70},
-                     {"scenery/village-human-burned4", {226, 262}, 66},
-                     {"scenery/village-human-burned3", {290, 272}, 60},
-                     {"scenery/village-human-burned2", {104, 304}, 78},
-                     {"scenery/village-human-burned1", {200, 308}, 80}});
-    scene.flames({214, 302}, 24);
-    scene.grade(Colour(0xC8C0D0), Colour(0xB89890), 0.6);
+    Scene scene = homeScene(order, brokenCastle());
+    for (const Point fire : {Point{262, 130}, Point{330, 122}, Point{378, 110}})
+    {
+        scene.smoke(fire, 170, 56, Colour(0x2A2624));
+    }
+    Canvas fallen = sources::landscape("landscape-battlefield");
+    const Mask flag =
+        within(fallen, {"1100,312 1114,318 1210,845 1200,850 1128,466 1090,468 1040,502 1005,562 985,622 "
+                        "955,676 938,655 958,560 984,480 1014,400 1060,350",
+                        0.8});
+    const Mask soldiers =
+        within(fallen, {"1190,570 1240,555 1300,600 1300,800 1200,850 1010,850 900,810 830,740 "
+                        "840,680 920,655 1000,630 1120,600",
+                        5});
+    fallen.keep(cv::max(flag, soldiers));
+    fallen = fallen.trimmed().mirrored();
+    fallen.scale = order.scale;
+    scene.canvas.draw(fallen.resized(280, 280 * fallen.height() / fallen.width()), -12, 190);
+    scene.grade(Colour(0xB8B0C0), Colour(0xA88880), 0.7);
+    scene.flames({262, 146}, 26);
+    scene.flames({338, 140}, 34);
     return scene.framed();
 }
 
 /// scenebanner: a banner over green land that waits for a town.
 Canvas paintBanner(const Order& order)
 {
-    Scene scene(order, "landscape-mountains-04", 1.22, 60, 20);
+    Scene scene(order, sources::landscape("landscape-mountains-04"), 1.22, 60, 20);
     scene.light({120, 70}, 700, 420, Colour(0xFFD890), 0.5);
-    scene.add("terrain/village/camp2", {420, 350}, 58, true);
-    scene.add("terrain/village/camp3", {486, 372}, 84, true);
-    scene.flames({436, 386}, 30);
     Canvas& canvas = scene.canvas;
-    const Box pole{214, 80, 8, 380};
+    const Box pole{262, 80, 8, 400};
     canvas.paint(colours::ink, shapes::rounded(pole.inset(-1.5), 4));
     canvas.paint(Material(canvas).named("wood", 3, 4000) * 1.6, canvas.deeper(shapes::rounded(pole, 3), 0));
     canvas.drawCentred(parts::disc(20, order.scale, "gold"), {pole.centre().x, pole.y - 4});
     canvas.drawWithShadow(wavingBanner(176, 108, order.scale), pole.right() - 2, pole.y + 2,
                           {.right = 5, .down = 6, .blur = 6, .strength = 0.35});
-    scene.addPerson("humans/lieutenant", {108, 500}, 292);
+    scene.addPerson("humans/lieutenant", {144, 500}, 300);
     return scene.framed();
 }
 
@@ -201,7 +192,7 @@ Canvas paintTribe(const Order& order)
     const std::string& home = order.words.at(0);
     if (home == "mountain")
     {
-        Scene scene(order, "landscape-mountains-04", 1.5, 60, 20);
+        Scene scene(order, sources::landscape("landscape-mountains-04"), 1.5, 60, 20);
         scene.addHouses({{"scenery/monolith2", {74, 62}, 34},
                          {"terrain/village/hut3", {24, 76}, 34},
                          {"terrain/village/hut", {58, 94}, 42},
@@ -211,12 +202,12 @@ Canvas paintTribe(const Order& order)
     }
     if (home == "forest")
     {
-        Scene scene(order, "grim-altar", 1.35, 20, 0);
+        Scene scene(order, sources::landscape("grim-altar"), 1.35, 20, 0);
         scene.addHouses({{"terrain/village/orc2", {28, 84}, 44}, {"terrain/village/orc3", {40, 116}, 48}});
         scene.addPerson("humans/huntsman", {98, 152}, 136);
         return scene.canvas;
     }
-    Scene scene(order, "landscape-plain", 1.5, 20, 10);
+    Scene scene(order, sources::landscape("landscape-plain"), 1.5, 20, 10);
     scene.addHouses({{"terrain/village/camp2", {56, 84}, 34}, {"terrain/village/camp2", {28, 122}, 58}});
     scene.addPerson("humans/trapper", {104, 152}, 134);
     return scene.canvas;

@@ -1,6 +1,7 @@
 // The scene of the opening story that plays indoors.
 
 #include "art/paint/Parts.h"
+#include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
 #include "art/recipes/people/Regalia.h"
 #include "art/recipes/people/Scene.h"
@@ -67,7 +68,7 @@ void drawTable(Canvas& canvas, double top)
 /// scenethrone: in his hall the king gives away his sword.
 Canvas paintThrone(const Order& order)
 {
-    Scene scene(order, "landscape-plain", 1, 0, 0);
+    Scene scene(order, sources::landscape("landscape-plain"), 1, 0, 0);
     Canvas& canvas = scene.canvas;
     canvas.paint(terrain::tinted(Material(canvas).stone(4) * 0.62, Colour(1.1F, 0.94F, 0.78F)));
     canvas.shade([&](double x, double y)
@@ -95,12 +96,11 @@ Canvas paintThrone(const Order& order)
                                            return 0.28 * std::clamp(1 - std::abs(beam) / 44, 0.0, 1.0) *
                                                   std::clamp(1.1 - y / 430, 0.0, 1.0) * (y > 60 ? 1 : 0);
                                        }));
-    scene.addPerson("dwarves/lord", {164, 500}, 350);
-    scene.addPerson("humans/lieutenant", {420, 500}, 340, true);
+    scene.addPerson("dwarves/lord", {186, 500}, 368);
     drawTable(canvas, 415);
-    scene.light({288, 420}, 420, 110, Colour(0xFFD880), 0.55);
+    scene.light({384, 420}, 420, 110, Colour(0xFFD880), 0.55);
     const Canvas sword = longSword(300, order.scale).turned(-5);
-    canvas.drawWithShadow(sword, 288 - sword.width() / 2, 426 - sword.height() / 2,
+    canvas.drawWithShadow(sword, 384 - sword.width() / 2, 426 - sword.height() / 2,
                           {.right = 3, .down = 5, .blur = 3});
     return scene.framed();
 }
