@@ -92,13 +92,13 @@ Canvas paintHarvest(const Order& order)
 {
     Scene scene = homeScene(order, sources::landscape("landscape-castle"));
     scene.light({90, 60}, 520, 380, Colour(0xFFD890), 0.3);
-    scene.grade(Colour(0xD8E4E8), Colour(0xFFC878), 0.6);
+    scene.grade(Colour(0xB4D2EC), Colour(0xFFC878), 0.6);
     cv::RNG random(5);
     for (const Point sheaf : {Point{131, 366}, Point{262, 372}})
     {
         drawSheaf(scene.canvas, sheaf, 74, random);
     }
-    for (const Point sheaf : {Point{66, 474}, Point{196, 480}})
+    for (const Point sheaf : {Point{80, 474}, Point{196, 480}})
     {
         drawSheaf(scene.canvas, sheaf, 150, random);
     }
