@@ -118,13 +118,24 @@ void GameServer::answer(Connection& connection, const Message& request)
     }
     const auto refusal = trouble.refusals.extract(code);
     const std::int64_t leavesAt = now + trouble.delayMilliseconds;
-    if (!connection.send(refusal ? Message::refuse(code, refusal.mapped()) : replyTo(connection, request),
-                         leavesAt))
+    if (!send(connection, refusal ? Message::refuse(code, refusal.mapped()) : replyTo(connection, request),
+              leavesAt))
     {
         connection.send(refuse(code, Refusal::systemError), leavesAt);
     }
     deliverNews(); // The switches must arrive before the first city, and the rest of a list before the next
                    // one.
+}
+
+/// False when the message is too long for a frame.
+bool GameServer::send(Connection& connection, const Message& message, std::int64_t leavesAt)
+{
+    const bool isSent = connection.send(message, leavesAt);
+    if (const auto more = trouble.afterthought ? trouble.afterthought(message) : std::nullopt)
+    {
+        connection.send(*more, leavesAt);
+    }
+    return isSent;
 }
 
 Message GameServer::replyTo(Connection& connection, const Message& request)
@@ -200,7 +211,7 @@ void GameServer::deliverNews()
         {
             if (connection.isLoggedIn && connection.playerId == news.lordId)
             {
-                connection.send(news.message, now);
+                send(connection, news.message, now);
             }
         }
     }

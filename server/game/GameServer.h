@@ -6,8 +6,10 @@
 #include <asio.hpp>
 
 #include <cstdint>
+#include <functional>
 #include <list>
 #include <map>
+#include <optional>
 #include <set>
 
 namespace practice
@@ -21,6 +23,9 @@ struct Trouble
     bool refusesConnections = false;
     int delayMilliseconds = 0;    ///< Before every answer.
     std::size_t largestChunk = 0; ///< Bytes that leave in one turn; 0 is no limit.
+
+    /// What is said after each message, if anything.
+    std::function<std::optional<Message>(const Message&)> afterthought;
 };
 
 /// Answers the games that have connected. It listens on this machine only.
@@ -48,6 +53,7 @@ private:
     void answer(Connection& connection, const Message& request);
     Message replyTo(Connection& connection, const Message& request);
     Message login(Connection& connection, const Message& request);
+    bool send(Connection& connection, const Message& message, std::int64_t leavesAt);
     void deliverNews();
     void seeWhoPlays();
 

@@ -1,5 +1,6 @@
 #include "RandomPlayer.h"
 
+#include "BadMood.h"
 #include "ScreenList.h"
 #include "core/view/View.h"
 #include "display/Slip.h"
@@ -23,6 +24,12 @@ unsigned chooseSeed()
     const unsigned seed = wanted ? static_cast<unsigned>(std::strtoul(wanted, nullptr, 10)) : 1;
     std::cout << "play this again with TOUR_SEED=" << seed << std::endl;
     return seed;
+}
+
+int countRounds(int usual)
+{
+    const char* const wanted = std::getenv("TOUR_ROUNDS");
+    return wanted ? std::atoi(wanted) : usual;
 }
 
 constexpr const char* many = "_…";
@@ -101,9 +108,7 @@ void RandomPlayer::explore(int rounds, const std::string& account)
 {
     constexpr int moves = 110;
     constexpr int movesInTrouble = 15;
-    const char* const wanted = std::getenv("TOUR_ROUNDS");
-    const int lastRound = wanted ? std::atoi(wanted) : rounds;
-    for (int round = 0; round < lastRound; ++round)
+    for (int round = countRounds(rounds); round > 0; --round)
     {
         meetFate();
         play(moves);
@@ -115,6 +120,24 @@ void RandomPlayer::explore(int rounds, const std::string& account)
         }
         findWayBack("button_map");
         touchIfOpen("button_map"); // The next round begins on another map.
+    }
+}
+
+void RandomPlayer::endure(int rounds, const std::string& account)
+{
+    constexpr int moves = 60;
+    expectedErrors = "picture"; // Of things that don't exist.
+    for (int round = countRounds(rounds); round > 0; --round)
+    {
+        BadMood mood(static_cast<unsigned>(random()));
+        meetFate();
+        expectTrouble(true);
+        server.game.trouble.afterthought = [&](const Message& message) { return mood.answer(message); };
+        play(moves);
+        server.game.trouble = {};
+        expectTrouble(false);
+        start(); // What the game believes by now has little to do with the world.
+        enterTown(account);
     }
 }
 

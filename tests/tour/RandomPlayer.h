@@ -28,6 +28,9 @@ protected:
     /// signs in again. TOUR_ROUNDS makes it longer.
     void explore(int rounds, const std::string& account = "");
 
+    /// Plays against a server in a bad mood. TOUR_ROUNDS makes it longer, too.
+    void endure(int rounds, const std::string& account);
+
     /// Prints which screens it has seen, and which of the game's screens it has not.
     void tellScreens() const;
 

@@ -82,10 +82,22 @@ Tour::Tour(BootConf::PayType payment) : server({.clock = engine::wallClockMillis
     MainLoop::ins().setSpeed(0); // Time passes with our steps, so that the same tour always looks the same.
     std::filesystem::remove_all(pictureFolder()); // Those of earlier tours.
     std::filesystem::create_directories(pictureFolder());
+    engine::log::hearErrors([this](std::string_view error) { hearError(error); });
     start();
 }
 
-Tour::~Tour() = default;
+Tour::~Tour()
+{
+    engine::log::hearErrors({});
+}
+
+void Tour::hearError(std::string_view error)
+{
+    if (expectedErrors.empty() || error.find(expectedErrors) == std::string_view::npos)
+    {
+        loggedError = error;
+    }
+}
 
 void Tour::start()
 {
@@ -93,7 +105,6 @@ void Tour::start()
     game.reset();
     sight.reset();
     application.reset(); // The window before the next one.
-    earlierErrors = engine::log::errorCount();
     application = openWindow();
     sight.emplace(application->stage());
     game = std::make_unique<MainAndroid>(*application, server.signInAddress(), payType);
@@ -112,9 +123,9 @@ void Tour::step()
         application->turnUnseen();
     }
     server.turn();
-    if (engine::log::errorCount() > earlierErrors)
+    if (!loggedError.empty())
     {
-        fail("the log holds an error");
+        fail("the log holds an error: " + std::exchange(loggedError, ""));
     }
     if (const auto unanswered = std::exchange(server.game.unanswered, {}); !unanswered.empty())
     {

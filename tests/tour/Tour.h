@@ -80,6 +80,9 @@ protected:
     /// While things go wrong on purpose, a waiting overlay may stay.
     void expectTrouble(bool isExpected) { isTroubleExpected = isExpected; }
 
+    /// Errors with these words in them are no finding; by default all are.
+    std::string expectedErrors;
+
     engine::Application& app() { return *application; }
     practice::PracticeServer server; ///< Its time is the game's.
 
@@ -110,14 +113,15 @@ private:
     void waitUntil(const std::string& what, const Condition& isReached);
     void touch(const std::string& what, const Find& find);
     std::filesystem::path save(const std::string& name);
+    void hearError(std::string_view error);
 
     BootConf::PayType payType;
     std::unique_ptr<engine::Application> application;
     std::optional<Sight> sight;
     std::unique_ptr<MainAndroid> game;
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
-    int earlierErrors = 0;
     bool isTroubleExpected = false;
+    std::string loggedError; ///< That the tour fails for.
     int pictures = 0;
     int steps = 0;
 };

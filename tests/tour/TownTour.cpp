@@ -171,6 +171,13 @@ TEST_F(RandomPlayer, exploresAGrownTown)
     tellScreens();
 }
 
+TEST_F(RandomPlayer, enduresAServerInABadMood)
+{
+    const std::string account = "oldtown";
+    enterTown(account);
+    endure(5, account);
+}
+
 TEST_F(RandomPlayer, canNotStrayFromTheGuide)
 {
     isLed = true;

@@ -3,6 +3,7 @@
 #include <array>
 #include <charconv>
 #include <iostream>
+#include <utility>
 
 namespace engine::log
 {
@@ -10,6 +11,7 @@ namespace engine::log
 namespace
 {
 int errors = 0;
+std::function<void(std::string_view)> errorListener;
 
 std::string_view prefix(Level level)
 {
@@ -28,13 +30,25 @@ std::string_view prefix(Level level)
 
 void write(Level level, std::string_view text)
 {
-    errors += level == Level::error ? 1 : 0;
     std::clog << prefix(level) << text << '\n';
+    if (level == Level::error)
+    {
+        ++errors;
+        if (errorListener)
+        {
+            errorListener(text);
+        }
+    }
 }
 
 int errorCount()
 {
     return errors;
+}
+
+void hearErrors(std::function<void(std::string_view)> listener)
+{
+    errorListener = std::move(listener);
 }
 
 std::string decimal(double value)

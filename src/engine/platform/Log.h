@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -18,6 +19,9 @@ void write(Level level, std::string_view text);
 
 /// How many errors have been written in this run.
 int errorCount();
+
+/// Tells somebody else about errors, too; nobody by an empty function.
+void hearErrors(std::function<void(std::string_view)> listener);
 
 /// Fills each "{}" with the next value.
 std::string join(std::string_view pattern, std::initializer_list<std::string> values);
