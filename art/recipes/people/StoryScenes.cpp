@@ -94,22 +94,40 @@ Canvas paintHarvest(const Order& order)
     scene.light({90, 60}, 520, 380, Colour(0xFFD890), 0.3);
     scene.grade(Colour(0xB4D2EC), Colour(0xFFC878), 0.6);
     cv::RNG random(5);
-    for (const Point sheaf : {Point{131, 366}, Point{262, 372}})
+    for (const Point sheaf : {Point{60, 330}, Point{128, 326}, Point{196, 332}})
     {
-        drawSheaf(scene.canvas, sheaf, 74, random);
+        drawSheaf(scene.canvas, sheaf, 52, random);
     }
-    for (const Point sheaf : {Point{80, 474}, Point{196, 480}})
+    // Whoever speaks stands to his left or right.
+    scene.addPerson("humans/peasant", {330, 500}, 296, true);
+    for (const Point sheaf : {Point{70, 476}, Point{192, 486}, Point{506, 482}})
     {
-        drawSheaf(scene.canvas, sheaf, 150, random);
+        drawSheaf(scene.canvas, sheaf, 158, random);
     }
-    scene.addPerson("humans/peasant", {424, 500}, 320, true);
     return scene.framed();
+}
+
+/// An army before the woods. They are less deep than in the painting, so that speakers don't hide it.
+Canvas invasion()
+{
+    constexpr double left = 240;
+    const Canvas painting = sources::landscape("landscape-hills-02");
+    Canvas view = painting;
+    Canvas nearer(view.width(), view.height(), view.scale);
+    nearer.draw(painting, 0, -left);
+    const double meadow = view.height() - left;
+    Canvas grass = painting.cropped({0, 890, view.width(), 70}).resized(view.width(), left + 40);
+    grass.keep(smoothStep(0, 40, grass.measure([](double, double y) { return y; })));
+    nearer.draw(grass, 0, meadow - 40);
+    nearer.keep(smoothStep(330, 400, view.measure([](double, double y) { return y; })));
+    view.draw(nearer, 0, 0);
+    return view;
 }
 
 /// scenealarm: a rider brings the news; behind him the border's tower burns and an army comes.
 Canvas paintAlarm(const Order& order)
 {
-    Scene scene(order, sources::landscape("landscape-hills-02"), 1.2, 0, 20);
+    Scene scene(order, invasion(), 1.2, 0, 20);
     constexpr std::array fires{Point{466, 62}, Point{506, 74}, Point{300, 136}, Point{150, 120}};
     for (const Point fire : fires)
     {
@@ -122,8 +140,8 @@ Canvas paintAlarm(const Order& order)
     }
     Canvas messenger = rider::inGallop(0.36);
     messenger.scale = order.scale;
-    constexpr double size = 0.44;
-    scene.canvas.drawWithShadow(messenger.resized(rider::width * size, rider::height * size), 178, 132,
+    constexpr double size = 0.4;
+    scene.canvas.drawWithShadow(messenger.resized(rider::width * size, rider::height * size), 196, 60,
                                 {.right = 5, .down = 4, .blur = 7, .strength = 0.5});
     return scene.framed();
 }

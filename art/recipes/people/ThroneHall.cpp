@@ -96,7 +96,7 @@ Canvas paintThrone(const Order& order)
                                            return 0.28 * std::clamp(1 - std::abs(beam) / 44, 0.0, 1.0) *
                                                   std::clamp(1.1 - y / 430, 0.0, 1.0) * (y > 60 ? 1 : 0);
                                        }));
-    scene.addPerson("dwarves/lord", {186, 500}, 368);
+    scene.addPerson("dwarves/lord", {142, 500}, 368);
     drawTable(canvas, 415);
     scene.light({384, 420}, 420, 110, Colour(0xFFD880), 0.55);
     const Canvas sword = longSword(300, order.scale).turned(-5);
