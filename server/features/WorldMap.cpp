@@ -6,9 +6,8 @@
 #include "server/features/alliances/Alliance.h"
 #include "server/world/Camps.h"
 #include "server/world/Economy.h"
-#include "server/world/Fate.h"
 #include "server/world/Land.h"
-#include "server/world/Terrain.h"
+#include "server/world/Landscape.h"
 
 namespace practice
 {
@@ -64,11 +63,12 @@ class View
 public:
     View(World& home, int zoneNumber, const Area& area)
         : world(home), zone(zoneNumber), residences(residencesIn(home, zoneNumber)),
-          camps(campsIn(zoneNumber, area))
+          camps(campsIn(zoneNumber, area)),
+          land(zoneNumber, [this](int cell) { return residences.contains(cell) || camps.contains(cell); })
     {
     }
 
-    Record describe(int cell) const
+    Record describe(int cell)
     {
         const auto residence = residences.find(cell);
         if (residence != residences.end())
@@ -76,54 +76,16 @@ public:
             return describeCity(world, residence->second);
         }
         const auto level = camps.find(cell);
-        return level == camps.end() ? emptyCell(cell, wildLand).set("data", pictureOf(cell))
+        return level == camps.end() ? emptyCell(cell, wildLand).set("data", land.pictureOf(cell))
                                     : describeCamp(world, zone, cell, level->second);
     }
 
 private:
-    /// Woods and ridges are larger than a cell: a bit for each side tells where they go on, and their
-    /// pictures grow together there. Of land in the midst of its own, and of meadows, there are several.
-    int pictureOf(int cell) const
-    {
-        constexpr int everywhere = 15;
-        const Terrain terrain = terrainAt(zone, cell);
-        Fate fate{cell, zone};
-        switch (terrain)
-        {
-        case Terrain::meadow:
-            return static_cast<int>(terrain) + 10 * fate.pick(0, 3);
-        case Terrain::brook:
-        case Terrain::pond:
-        case Terrain::bog:
-            return static_cast<int>(terrain);
-        case Terrain::birches:
-        case Terrain::pines:
-        case Terrain::hills:
-        case Terrain::mountains:
-            break;
-        }
-        const int sides = sidesOf(cell, terrain);
-        return static_cast<int>(terrain) * 100 + sides + (sides == everywhere ? fate.pick(0, 2) : 0);
-    }
-
-    int sidesOf(int cell, Terrain terrain) const
-    {
-        int sides = 0;
-        int bit = 1;
-        for (const int step : {-1, cellAt(1, 0), 1, -cellAt(1, 0)}) // Above, right, below, left.
-        {
-            const int next = cell + step;
-            const bool isWild = isOnMap(next) && !residences.contains(next) && !camps.contains(next);
-            sides |= isWild && terrainAt(zone, next) == terrain ? bit : 0;
-            bit *= 2;
-        }
-        return sides;
-    }
-
     World& world;
     int zone;
     std::map<int, Residence> residences;
     std::map<int, int> camps;
+    Landscape land;
 };
 
 /// The cells come column by column.
@@ -137,7 +99,8 @@ void showWindow(Call& call)
                 corner % 1000 + width <= 1000,
             Refusal::wrongCoordinates);
     const int middle = corner + cellAt(width / 2, width / 2);
-    const View view(call.world, zoneOf(call.lord.id), Area::around(middle, width / 2 + 1));
+    constexpr int farthestNeighbour = 3; // Who changes the pictures of the window.
+    View view(call.world, zoneOf(call.lord.id), Area::around(middle, width / 2 + farthestNeighbour));
     std::vector<Record> cells;
     for (int x = 0; x < width; ++x)
     {

@@ -107,24 +107,41 @@ TEST_F(WorldMapTest, regionsAreMoreThanTiles)
     EXPECT_LT(lonelyPeaks, ridges / 20);
 }
 
-TEST_F(WorldMapTest, woodsGrowTogether)
+TEST_F(WorldMapTest, woodsAndMountainsGoOnInTheNextCell)
 {
-    constexpr int right = 2;
-    constexpr int left = 8;
+    constexpr int aboveLeft = 1000;
+    constexpr int aboveRight = 100;
+    constexpr int belowLeft = 10;
+    constexpr int belowRight = 1;
+    constexpr std::size_t height = 13;
     player.enter();
     const std::vector<Record> cells = look(cellAt(640, 400));
-    int borders = 0;
-    for (std::size_t i = 0; i + 13 < cells.size(); ++i)
+    for (const int country : {4, 8})
     {
-        const int here = cells[i].getInt("type") == wildLand ? cells[i].getInt("data") : 0;
-        const int beside = cells[i + 13].getInt("type") == wildLand ? cells[i + 13].getInt("data") : 0;
-        const auto goesOn = [](int data, int side) { return (std::min(data % 100, 15) & side) != 0; };
-        const bool isJoined = here >= 300 && here / 100 == beside / 100;
-        EXPECT_EQ(here >= 300 && goesOn(here, right), isJoined) << here << ", " << beside;
-        EXPECT_EQ(beside >= 300 && goesOn(beside, left), isJoined) << here << ", " << beside;
-        borders += isJoined ? 1 : 0;
+        int joined = 0;
+        const auto expectJoined = [&](std::size_t here, int corner, std::size_t next, int nextCorner)
+        {
+            const auto crossing = [&](const Record& cell, int digit)
+            {
+                const int data = cell.getInt("type") == wildLand ? cell.getInt("data") : 0;
+                return data / 10000 == country ? data / digit % 10 : 0;
+            };
+            const int bears = crossing(cells[here], corner);
+            EXPECT_EQ(bears, crossing(cells[next], nextCorner)) << here << ", " << next;
+            joined += bears > 0 ? 1 : 0;
+        };
+        for (std::size_t i = 0; i + height < cells.size(); ++i)
+        {
+            expectJoined(i, aboveRight, i + height, aboveLeft);
+            expectJoined(i, belowRight, i + height, belowLeft);
+            if (i % height + 1 < height)
+            {
+                expectJoined(i, belowLeft, i + 1, aboveLeft);
+                expectJoined(i, belowRight, i + 1, aboveRight);
+            }
+        }
+        EXPECT_GT(joined, 10) << country;
     }
-    EXPECT_GT(borders, 10);
 }
 
 TEST_F(WorldMapTest, findsLordsAndCamps)

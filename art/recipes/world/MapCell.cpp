@@ -36,9 +36,12 @@ const Liquid* liquidNamed(std::string_view name)
     return found == liquids.end() ? nullptr : &*found;
 }
 
-double distanceToBorder(double x, double y)
+/// Where a brook runs into the next cell, the border lies further out.
+double distanceToBorder(double x, double y, unsigned openSides)
 {
-    return std::min({x, y, cellWidth - x, cellHeight - y});
+    const double gap = std::max(0.0, 13 - std::abs(y - MapCell::brookRow)) * 2;
+    return std::min({x + ((openSides & MapCell::left) != 0 ? gap : 0), y,
+                     cellWidth - x + ((openSides & MapCell::right) != 0 ? gap : 0), cellHeight - y});
 }
 
 /// A picture at a height: crisp also where it is larger than it was painted.
@@ -81,14 +84,16 @@ Canvas pictureOf(const MapCell::Thing& thing, double scale)
 
 } // namespace
 
-MapCell::MapCell(double scale, int cellSeed)
-    : canvas(cellWidth, cellHeight, scale), seed(cellSeed), border(canvas.measure(distanceToBorder)),
+MapCell::MapCell(double scale, int cellSeed, unsigned openSides)
+    : canvas(cellWidth, cellHeight, scale), seed(cellSeed),
+      border(canvas.measure([openSides](double x, double y) { return distanceToBorder(x, y, openSides); })),
       inside(smoothStep(0.5, 6, border + Material(canvas).bumps(9, cellSeed, 2) * 2)), scenery(cellSeed)
 {
     canvas.paint(cellGrass(scale));
     const Material material(canvas);
-    canvas.paint(Colour(0xA8A048), inside.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.22);
-    canvas.shade(1 - inside.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.13);
+    const Mask middle = smoothStep(1, 22, border);
+    canvas.paint(Colour(0xA8A048), middle.mul(smoothStep(0.1, 1.4, material.bumps(34, seed, 2))) * 0.2);
+    canvas.shade(1 - middle.mul(smoothStep(0, 1.4, material.bumps(30, seed + 5, 2))) * 0.12);
 }
 
 void MapCell::raise(const std::vector<Massif::Peak>& peaks, std::string_view cover)
@@ -175,15 +180,21 @@ void MapCell::lay(const Patch& patch)
     {
         shape = cv::max(shape, terrain::road(canvas, patch.way, patch.wayWidth));
     }
-    Mask depth = shape + material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
-                 material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    const Mask bays = material.bumps(20, seed + 11, 2) * std::min(5.0, radius * 0.22) +
+                      material.bumps(5, seed + 12, 1) * std::min(0.8, radius * 0.15);
+    // Neighbours know nothing of the bays.
+    const Mask toBorder = canvas.measure([](double x, double y) { return distanceToBorder(x, y, 0); });
+    Mask depth = shape + bays.mul(smoothStep(0, 14, toBorder));
     if (patch.spots > 0)
     {
-        depth = cv::min(depth, (material.bumps(patch.spots, seed + 13, 2) - 0.35) * (patch.spots * 0.4));
+        depth = cv::min(Mask(depth * 6),
+                        (material.bumps(patch.spots, seed + 13, 2) - 0.35) * (patch.spots * 0.4));
     }
     if (const Liquid* liquid = liquidNamed(patch.ground))
     {
-        pour(*liquid, depth, patch.spots > 0 ? patch.spots * 0.3 : std::min(16.0, radius * 0.8));
+        constexpr double brookDepth = 7; // It looks like the shore of the pond that it joins.
+        const double deepest = patch.radiusX > 0 ? std::min(16.0, radius * 0.8) : brookDepth;
+        pour(*liquid, depth, patch.spots > 0 ? patch.spots * 0.3 : deepest);
         return;
     }
     const Canvas fine(canvas.pixels.clone(), 1);

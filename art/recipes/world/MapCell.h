@@ -41,7 +41,15 @@ public:
         Point foot;
     };
 
-    MapCell(double scale, int cellSeed);
+    /// Sides over which a brook runs, `brookRow` below the upper ones.
+    enum Side : unsigned
+    {
+        left = 1,
+        right = 2
+    };
+    static constexpr double brookRow = 44;
+
+    MapCell(double scale, int cellSeed, unsigned openSides = 0);
 
     /// Hills or mountains. Ways and water may run over them.
     void raise(const std::vector<Massif::Peak>& peaks, std::string_view cover);

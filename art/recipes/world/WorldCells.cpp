@@ -34,6 +34,7 @@ struct Land
     const char* rock = "grey";
     /// How much of the meadow is in flower.
     double flowers = 0;
+    unsigned openSides = 0;
     Cliff cliff = {};
     std::vector<MapCell::Patch> patches = {};
     std::optional<Box> waterfall = {};
@@ -47,27 +48,83 @@ constexpr Colour mossy{0.8F, 0.86F, 0.58F};
 constexpr Colour shady{0.75F, 0.84F, 0.52F};
 constexpr Colour sandy{0.98F, 0.95F, 0.74F};
 
-/// Runs from border to border.
-const std::vector<Point> brook{{3, 44},  {18, 50}, {34, 44},  {50, 34}, {66, 38},
-                               {80, 50}, {96, 54}, {112, 46}, {134, 42}};
+/// Brooks run from border to border.
+const std::vector<Point> slowBrook{{-6, 44}, {10, 44}, {28, 39},  {46, 32},  {62, 35},
+                                   {78, 46}, {94, 53}, {110, 49}, {122, 44}, {140, 44}};
+const std::vector<Point> straightBrook{{-6, 44}, {12, 44}, {28, 48},  {46, 50},  {62, 46},
+                                       {76, 40}, {92, 39}, {108, 42}, {122, 44}, {140, 44}};
+const std::vector<Point> quickBrook{{-6, 44}, {10, 45}, {24, 53},  {40, 56},  {54, 50}, {64, 38},
+                                    {80, 30}, {96, 33}, {110, 41}, {122, 44}, {140, 44}};
 
 const Land& landNamed(const std::string& name)
 {
     static const std::vector<Land> lands{
         // Wild land. Nothing in it stands out, or the eye would find the same place again and again; and
         // it reaches close to the borders, so that neighbours of one kind grow together.
-        {.name = "grass"},
         {.name = "meadow", .flowers = 0.1, .groves = {{"leaves", {96, 56}, 9, 5, 9, 0.8}}},
-        {.name = "flowers",
-         .flowers = 0.5,
-         .patches = {{"beach", {}, 0, 0, sandy, 5, brook}, {"water", {}, 0, 0, {}, 3.4, brook}},
-         .groves = {{"leaves", {24, 28}, 14, 7, 10}, {"leaves", {92, 72}, 18, 8, 10}}},
+        {.name = "blossom", .flowers = 0.75, .groves = {{"leaves", {30, 62}, 12, 7, 10, 0.9}}},
+        {.name = "thicket",
+         .flowers = 0.1,
+         .groves = {{"leaves", {88, 32}, 26, 16, 7.5, 1.05}, {"leaves", {50, 52}, 11, 7, 9, 0.9}}},
+        {.name = "boulders",
+         .groves = {{"pines", {30, 26}, 15, 10, 8, 1}, {"pines", {82, 52}, 9, 6, 8, 0.9}},
+         .things = {{"scenery/rock1", 15, {42, 40}},
+                    {"scenery/rock2", 12, {60, 47}},
+                    {"scenery/rock3", 9, {26, 45}}}},
+        {.name = "oak",
+         .flowers = 0.35,
+         .groves = {{"leaves", {102, 36}, 5, 4, 5, 2.1}},
+         .things = {{"scenery/rock4", 9, {82, 40}}}},
+        {.name = "brook",
+         .flowers = 0.3,
+         .openSides = MapCell::left | MapCell::right,
+         .patches = {{"beach", {}, 0, 0, sandy, 8.5, slowBrook}, {"water", {}, 0, 0, {}, 6, slowBrook}},
+         .groves = {{"leaves", {26, 22}, 15, 8, 9},
+                    {"leaves", {94, 80}, 20, 6, 9},
+                    {"leaves", {66, 66}, 8, 5, 9}}},
+        {.name = "brook2",
+         .flowers = 0.3,
+         .openSides = MapCell::left | MapCell::right,
+         .patches = {{"beach", {}, 0, 0, sandy, 8.5, straightBrook},
+                     {"water", {}, 0, 0, {}, 6, straightBrook}},
+         .groves = {{"leaves", {78, 22}, 22, 8, 9}, {"leaves", {30, 76}, 13, 7, 9}}},
+        {.name = "brook3",
+         .flowers = 0.3,
+         .openSides = MapCell::left | MapCell::right,
+         .patches = {{"beach", {}, 0, 0, sandy, 8.5, quickBrook}, {"water", {}, 0, 0, {}, 6, quickBrook}},
+         .groves = {{"leaves", {66, 30}, 10, 8, 9},
+                    {"pines", {110, 68}, 12, 10, 8, 1},
+                    {"leaves", {30, 66}, 13, 9, 9}}},
         {.name = "pond",
-         .patches = {{"beach", {80, 46}, 40, 28, sandy, 33, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}},
-                     {"water", {80, 46}, 37, 25, {}, 28, {{19, 38}, {46, 42}, {80, 46}, {110, 52}}}},
-         .groves = {{"leaves", {22, 76}, 20, 14, 9},
-                    {"leaves", {112, 20}, 18, 10, 9},
-                    {"leaves", {40, 18}, 16, 6, 10}}},
+         .patches = {{"beach", {66, 46}, 44, 29, sandy}, {"water", {66, 46}, 40, 25}},
+         .groves = {{"leaves", {18, 26}, 12, 9, 9}, {"leaves", {112, 78}, 13, 8, 9}},
+         .things = {{"scenery/rock2", 12, {24, 62}},
+                    {"scenery/rock3", 9, {104, 40}},
+                    {"flat:terrain/embellishments/water-lilies-small3", 20, {56, 52}},
+                    {"flat:terrain/embellishments/water-lilies-small", 18, {84, 58}}}},
+        {.name = "spring",
+         .openSides = MapCell::right,
+         .patches = {{"beach", {60, 46}, 42, 28, sandy, 9, {{60, 46}, {92, 52}, {118, 45}, {140, 44}}},
+                     {"water", {60, 46}, 38, 24, {}, 6.4, {{60, 46}, {92, 52}, {118, 45}, {140, 44}}}},
+         .groves = {{"leaves", {22, 20}, 16, 8, 9}, {"leaves", {108, 76}, 17, 9, 9}},
+         .things = {{"scenery/rock1", 13, {16, 60}},
+                    {"flat:terrain/embellishments/water-lilies-small2", 19, {46, 50}}}},
+        {.name = "mere",
+         .openSides = MapCell::left,
+         .patches = {{"beach", {74, 46}, 43, 30, sandy, 9, {{-10, 44}, {10, 44}, {38, 38}, {74, 46}}},
+                     {"water", {74, 46}, 39, 26, {}, 6.4, {{-10, 44}, {10, 44}, {38, 38}, {74, 46}}}},
+         .groves = {{"leaves", {22, 72}, 17, 10, 9}, {"pines", {108, 18}, 13, 8, 8, 1}},
+         .things = {{"scenery/rock4", 11, {116, 62}},
+                    {"flat:terrain/embellishments/water-lilies-small3", 20, {84, 56}}}},
+        {.name = "birchwood", .groves = {{"birches", {66, 48}, 46, 28, 10}, {"leaves", {24, 28}, 12, 7, 9}}},
+        {.name = "pinewood", .groves = {{"pines", {64, 50}, 48, 28, 8}, {"leaves", {108, 76}, 14, 7, 9}}},
+        {.name = "hills",
+         .peaks = {{{34, 54}, 16, 26}, {{64, 46}, 23, 30}, {{96, 54}, 18, 26}},
+         .rock = "green",
+         .groves = {{"pines", {20, 78}, 12, 6, 9, 1}, {"leaves", {108, 78}, 14, 6, 9}}},
+        {.name = "mountains",
+         .peaks = {{{58, 56}, 42, 38}, {{94, 62}, 26, 26}, {{26, 66}, 20, 22}},
+         .groves = {{"pines", {112, 80}, 12, 6, 9, 1}, {"pines", {14, 82}, 10, 5, 9, 1}}},
         {.name = "bog",
          .patches = {{"green", {65, 44}, 62, 41, {1.15F, 1.08F, 0.8F}},
                      {"bog", {65, 44}, 62, 41, {}, 0, {}, 8}},
@@ -103,9 +160,10 @@ const Land& landNamed(const std::string& name)
          .smoke = {{{72, 68}, 50}}},
         {.name = "forest",
          .patches = {{"leaves", {65, 48}, 58, 36, shady}, {"dirt", {70, 70}, 30, 13, earthy}},
-         .groves = {{"pines", {30, 56}, 30, 34, 10, 1.1},
-                    {"leaves", {106, 50}, 22, 36, 9, 1.2},
-                    {"pines", {70, 34}, 34, 12, 10, 1.1}},
+         .groves = {{"pines", {34, 56}, 26, 23, 8, 1.1},
+                    {"leaves", {102, 54}, 20, 22, 8, 1.2},
+                    {"pines", {70, 32}, 26, 11, 8, 1.1},
+                    {"leaves", {16, 76}, 8, 5, 8}},
          .things = {{"items/box", 12, {46, 80}},
                     {"flat:items/gold-coins-small", 8, {56, 84}},
                     {"terrain/village/log-cabin", 38, {70, 76}},
@@ -178,9 +236,10 @@ const Land& landNamed(const std::string& name)
          .smoke = {{{60, 24}, 22}, {{62, 28}, 20}}},
         {.name = "treefort",
          .patches = {{"leaves", {65, 50}, 58, 36, shady}},
-         .groves = {{"leaves", {26, 54}, 26, 34, 10, 1.35},
-                    {"leaves", {108, 54}, 24, 34, 10, 1.35},
-                    {"leaves", {66, 30}, 40, 10, 10, 1.35}},
+         .groves = {{"leaves", {32, 55}, 26, 21, 9, 1.35},
+                    {"leaves", {101, 57}, 22, 20, 9, 1.35},
+                    {"leaves", {68, 32}, 28, 10, 9, 1.35},
+                    {"leaves", {118, 30}, 6, 4, 8, 1}},
          .things = {{"items/chest-open", 14, {46, 85}},
                     {"flat:items/gold-coins-medium", 11, {92, 86}},
                     {"terrain/forest/great-tree2", 56, {36, 74}},
@@ -272,12 +331,11 @@ void drawLevel(Canvas& canvas, int level)
                        {middle.x, middle.y - 1.5});
 }
 
-/// In each version of a land the groves stand somewhere else.
-landscape::Grove moved(landscape::Grove grove, int version)
+/// In each version of a land everything stands somewhere else.
+Point moved(Point place, int version)
 {
-    grove.centre.x = (version & 1) != 0 ? cellWidth - grove.centre.x : grove.centre.x;
-    grove.centre.y = (version & 2) != 0 ? cellHeight - grove.centre.y : grove.centre.y;
-    return grove;
+    return {(version & 1) != 0 ? cellWidth - place.x : place.x,
+            (version & 2) != 0 ? cellHeight - place.y : place.y};
 }
 
 /// cell NAME [level=…] [version=…]: wild land or a camp.
@@ -286,7 +344,7 @@ Canvas paintCell(const Order& order)
     const Land& land = landNamed(order.word(0));
     const int seed = static_cast<int>(land.name.size() * 31 + land.name.front());
     const int version = static_cast<int>(order.number("version", 0));
-    MapCell cell(order.scale, seed + 101 * version);
+    MapCell cell(order.scale, seed + 101 * version, land.openSides);
     if (land.flowers > 0)
     {
         cell.strewFlowers(land.flowers);
@@ -307,12 +365,14 @@ Canvas paintCell(const Order& order)
     {
         cell.waterfall(*land.waterfall);
     }
-    for (const landscape::Grove& grove : land.groves)
+    for (landscape::Grove grove : land.groves)
     {
-        cell.plant(moved(grove, version));
+        grove.centre = moved(grove.centre, version);
+        cell.plant(grove);
     }
-    for (const MapCell::Thing& thing : land.things)
+    for (MapCell::Thing thing : land.things)
     {
+        thing.foot = moved(thing.foot, version);
         cell.place(thing);
     }
     cell.drawStanding();
