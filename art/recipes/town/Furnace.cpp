@@ -68,15 +68,13 @@ void paintBody(Canvas& canvas, const Kiln& kiln)
     canvas.paint(Texture(cv::min(bent, 1)), canvas.deeper(body, 0));
 }
 
-/// greatfurnace: a round stone furnace with its smithy; fire burns in its mouth, and the program lets
+/// greatfurnace: a round stone furnace; fire burns in its mouth, and the program lets
 /// it burst from the top.
 Canvas paintGreatFurnace(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Material material(canvas);
     const Kiln kiln{{98, 20}, order.height - 26};
-    const Canvas smithy = figures::building("productionsites/empire/smelting_works", 72, 92, order.scale);
-    canvas.draw(smithy, 188 - smithy.width(), order.height - 8 - smithy.height());
     paintBody(canvas, kiln);
 
     const auto oval = [&](double drop, double radiusX, double radiusY) {
