@@ -59,6 +59,10 @@ void TribeHeroCard::initUI()
         buildImage("hero_" + std::to_string(hero->photoid), border, border);
     }
     buildImage(hero ? "comp_item_bg" : "comp_item_bg2");
+    if (!hero)
+    {
+        buildImage("comp_no_hero", border, border);
+    }
     buildEquipment();
     buildFacts();
 }

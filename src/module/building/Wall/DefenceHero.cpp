@@ -28,7 +28,9 @@ void DefenceHero::initUI()
                          [](const HeroPtr& hero) { return hero->status != GameDefine::HeroStatus_NoActive; });
     addPagePanel(*this, 0, height);
     portrait = &buildImage(Picture());
+    emptyPlace = &buildImage("comp_no_hero");
     frame = &buildImage("comp_item_bg", 48, 15);
+    centerOn(*emptyPlace, *frame);
     buildText({.text = L("0128001"),
                .area = {fieldX, 22, fieldWidth, 32},
                .size = 22,
@@ -76,6 +78,7 @@ void DefenceHero::showHero(const HeroBaseInfo* hero)
     nameText->setText(hero ? hero->name : L("0128002"));
     portrait->setTexture(Picture(hero ? "hero_" + std::to_string(hero->photoid) : "comp_item_bg2"));
     centerOn(*portrait, *frame);
+    emptyPlace->setVisible(!hero);
 }
 
 void DefenceHero::addListeners()

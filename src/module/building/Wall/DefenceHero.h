@@ -31,6 +31,7 @@ private:
     std::vector<HeroPtr> heroes; ///< Who isn't captured.
     int chosen = 0;
     Image* portrait = nullptr;
+    Image* emptyPlace = nullptr;
     Image* frame = nullptr;
     Container* field = nullptr;
     TextField* nameText = nullptr;

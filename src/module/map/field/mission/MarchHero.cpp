@@ -29,6 +29,8 @@ void MarchHero::initUI()
     frame = &addChild<TouchImage>(Picture("comp_item_bg2"));
     frame->setPosition(marchRow::left + (marchRow::pictureWidth - frame->width()) / 2,
                        (marchRow::height - frame->height()) / 2);
+    emptyPlace = &buildImage("comp_no_hero");
+    centerOn(*emptyPlace, *frame);
     buildText({.text = L("0150070"),
                .area = {marchRow::fieldX, marchRow::labelY, marchRow::fieldWidth, 30},
                .color = parchment::label,
@@ -51,6 +53,7 @@ void MarchHero::onChosen()
     portrait->setTexture(hero ? Picture("hero_" + std::to_string(hero->photoid)) : nullptr);
     frame->setTexture(Picture(hero ? "comp_item_bg" : "comp_item_bg2"));
     centerOn(*portrait, *frame);
+    emptyPlace->setVisible(!hero);
 }
 
 void MarchHero::onTriggered(Event& event)

@@ -25,6 +25,7 @@ private:
     HeroField* heroes = nullptr;
     Image* portrait = nullptr;
     TouchImage* frame = nullptr;
+    Image* emptyPlace = nullptr;
 };
 
 } // namespace mission
