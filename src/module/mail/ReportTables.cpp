@@ -22,14 +22,26 @@ constexpr std::array scoutColumns{50.F, 410.F};
 
 } // namespace
 
-void ReportTable::addHeading(std::span<const float> columns, const std::vector<std::string>& words)
+void ReportTable::addHeading(std::span<const float> columns, const std::vector<std::string>& words,
+                             std::string_view emblem, float emblemX)
 {
+    constexpr float emblemSize = 26;
     buildImage(Assets::getTexture("mail_report_detail_title_bg"), 0, y, width);
-    addRow(columns, words, wood::label);
+    buildImage(Assets::getTexture(emblem), emblemX, y + (rowHeight - emblemSize) / 2);
+    addWords(columns, words, wood::label);
 }
 
-void ReportTable::addRow(std::span<const float> columns, const std::vector<std::string>& words,
-                         engine::Color color)
+void ReportTable::addRow(std::span<const float> columns, const std::vector<std::string>& words)
+{
+    constexpr float faintness = 0.4F;
+    addWords(columns, words, parchment::value);
+    Image& rule =
+        buildImage(Assets::getTexture("mail_hr_1s"), columns.front(), y - 2, right - columns.front());
+    rule.setAlpha(faintness);
+}
+
+void ReportTable::addWords(std::span<const float> columns, const std::vector<std::string>& words,
+                           engine::Color color)
 {
     for (std::size_t column = 0; column < words.size(); ++column)
     {
@@ -46,7 +58,9 @@ void ReportTable::addRow(std::span<const float> columns, const std::vector<std::
 
 void ReportTable::addSoldiersHeading()
 {
-    addHeading(soldierColumns, {L("0152019"), L("0152020"), L("0152021"), L("0152022"), L("0152023")});
+    constexpr float behindTitle = 100;
+    addHeading(soldierColumns, {L("0152019"), L("0152020"), L("0152021"), L("0152022"), L("0152023")},
+               "mail_report_emblem_troops", behindTitle);
 }
 
 void ReportTable::addSoldiers(const ReportRow& row)
@@ -101,16 +115,17 @@ DetailScout::DetailScout(const Report& report) : seen(report.stSpyCity.value_or(
 void DetailScout::initUI()
 {
     addBuildings();
-    addUnits("0152026", seen.armies, BuildingDefine::MinID_Arms);
-    addUnits("0152027", seen.forts, BuildingDefine::MinID_ChengFang);
+    addUnits("0152026", "mail_report_emblem_troops", seen.armies, BuildingDefine::MinID_Arms);
+    addUnits("0152027", "mail_report_emblem_forts", seen.forts, BuildingDefine::MinID_ChengFang);
     addTechnologies();
     flatten();
 }
 
-void DetailScout::addTitle(std::string_view titleId, bool isEmpty)
+void DetailScout::addTitle(std::string_view titleId, std::string_view emblem, bool isEmpty)
 {
+    constexpr float beforeTitle = 14;
     y += y == 0 ? 0 : gap;
-    addHeading(scoutColumns, {L(titleId)});
+    addHeading(scoutColumns, {L(titleId)}, emblem, beforeTitle);
     if (isEmpty)
     {
         addRow(scoutColumns, {L("0152024")});
@@ -128,7 +143,7 @@ void DetailScout::addFact(int construct, const std::string& value)
 void DetailScout::addBuildings()
 {
     constexpr int lastField = 4; // Farms and the like are many, and no secret.
-    addTitle("0152025", seen.buildings.empty());
+    addTitle("0152025", "mail_report_emblem_buildings", seen.buildings.empty());
     for (const auto& [id, level] : seen.buildings)
     {
         if (id > lastField)
@@ -138,9 +153,10 @@ void DetailScout::addBuildings()
     }
 }
 
-void DetailScout::addUnits(std::string_view titleId, const std::vector<int>& counts, int firstConstruct)
+void DetailScout::addUnits(std::string_view titleId, std::string_view emblem, const std::vector<int>& counts,
+                           int firstConstruct)
 {
-    addTitle(titleId, counts.empty());
+    addTitle(titleId, emblem, counts.empty());
     for (std::size_t kind = 0; kind < counts.size(); ++kind)
     {
         addFact(firstConstruct + static_cast<int>(kind), NumUtil::withCommas(counts[kind]));
@@ -151,7 +167,7 @@ void DetailScout::addTechnologies()
 {
     constexpr int first = 33;
     constexpr int last = 49;
-    addTitle("0152028", seen.techs.empty());
+    addTitle("0152028", "mail_report_emblem_techs", seen.techs.empty());
     for (int index = 0; index < static_cast<int>(seen.techs.size()) && first + index <= last; ++index)
     {
         addFact(first + index,

@@ -12,14 +12,19 @@ public:
     static constexpr float width = 508;
 
 protected:
-    /// A band with the words of a heading on it. `columns`: where they begin.
-    void addHeading(std::span<const float> columns, const std::vector<std::string>& words);
-    void addRow(std::span<const float> columns, const std::vector<std::string>& words,
-                engine::Color color = parchment::value);
+    /// A band with the words of a heading on it, and an emblem at a place where they leave room. `columns`:
+    /// where they begin.
+    void addHeading(std::span<const float> columns, const std::vector<std::string>& words,
+                    std::string_view emblem, float emblemX);
+    /// A row with a faint rule at its foot.
+    void addRow(std::span<const float> columns, const std::vector<std::string>& words);
     void addSoldiersHeading();
     void addSoldiers(const ReportRow& row);
 
     float y = 0; ///< Where the next row goes.
+
+private:
+    void addWords(std::span<const float> columns, const std::vector<std::string>& words, engine::Color color);
 };
 
 /// The armies of both sides.
@@ -49,9 +54,10 @@ protected:
 
 private:
     void addBuildings();
-    void addUnits(std::string_view titleId, const std::vector<int>& counts, int firstConstruct);
+    void addUnits(std::string_view titleId, std::string_view emblem, const std::vector<int>& counts,
+                  int firstConstruct);
     void addTechnologies();
-    void addTitle(std::string_view titleId, bool isEmpty);
+    void addTitle(std::string_view titleId, std::string_view emblem, bool isEmpty);
     void addFact(int construct, const std::string& value);
 
     SpyReport seen;
