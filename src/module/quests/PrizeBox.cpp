@@ -19,10 +19,12 @@ void PrizeBox::initUI()
         buildImage("comp_item_bg2"); // Coins and resources have no ground of their own.
         buildImage(data.picName, border, border, pictureSize, pictureSize);
     }
+    Image* const strip = data.count != 0 ? &buildImage("comp_count_bg") : nullptr;
     Image& frame = buildImage("comp_item_bg");
     frame.setTouchable(true);
-    if (data.count != 0)
+    if (strip)
     {
+        strip->setPosition(border, frame.height() - border - strip->height());
         TextField& count = buildText(
             {.text = std::to_string(data.count), .area = {0, 0, 1, 1}, .size = 28, .color = engine::white});
         count.setPosition(frame.width() - fromRight - count.width(),

@@ -26,6 +26,8 @@ void AwardItemIcon::initUI()
     }
     if (data.count > 0)
     {
+        Image& strip = buildImage("comp_count_bg");
+        strip.setPosition(border, frame->height() - border - strip.height());
         TextField& count = buildText(
             {.text = std::to_string(data.count), .area = {0, 0, 1, 1}, .size = 28, .color = 0xFCF975});
         count.setPosition(frame->width() - fromRight - count.width(),
