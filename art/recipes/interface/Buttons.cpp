@@ -2,6 +2,7 @@
 // picture; icon=NAME tone=TONES size=SHARE turn=DEGREES x=SHIFT y=SHIFT puts a drawing on top, behind=NAME
 // behindtone=TONES behindsize=SHARE a larger one under it.
 
+#include "art/paint/Terrain.h"
 #include "art/recipes/interface/Press.h"
 
 #include <algorithm>
@@ -56,7 +57,31 @@ Canvas paintButton(const Order& order)
     return canvas;
 }
 
-/// round FILLING [diameter=…]: a round button in the middle of its place.
+/// Dark cloth across the whole width, with notched ends: white letters stand on it.
+void drawRibbon(Canvas& canvas, double middle)
+{
+    constexpr double half = 10.5;
+    constexpr double notch = 5;
+    const double right = canvas.width() - 0.5;
+    const Mask cloth = canvas.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_move_to(context, 0.5, middle - half);
+            cairo_line_to(context, right, middle - half);
+            cairo_line_to(context, right - notch, middle);
+            cairo_line_to(context, right, middle + half);
+            cairo_line_to(context, 0.5, middle + half);
+            cairo_line_to(context, 0.5 + notch, middle);
+            cairo_fill(context);
+        });
+    const Mask inside = terrain::distanceTo(cloth, canvas.scale);
+    canvas.paint(colours::ink, cloth);
+    canvas.paint(colours::gold, canvas.band(inside, 1, 2));
+    canvas.paint(Colour(0x38130E), canvas.deeper(inside, 2));
+}
+
+/// round FILLING [diameter=… ribbon=…]: a round button in the middle of its place, and a ribbon at that
+/// height.
 Canvas paintRound(const Order& order)
 {
     Canvas canvas = order.canvas();
@@ -64,6 +89,10 @@ Canvas paintRound(const Order& order)
     canvas.drawCentred(parts::disc(diameter, order.scale, order.word(0), pressOf(order)),
                        {order.width / 2, order.height / 2});
     drawIcon(canvas, order, diameter * 0.66);
+    if (order.options.contains("ribbon"))
+    {
+        drawRibbon(canvas, order.number("ribbon", 0));
+    }
     return canvas;
 }
 
