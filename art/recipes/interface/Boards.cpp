@@ -14,10 +14,15 @@ namespace art
 namespace
 {
 
-/// A painted view that fills the picture; zoom=…, left=… and top=… choose its part, tint=RRGGBB its light.
+/// A painted view that fills the picture; zoom=…, left=… and top=… choose its part, tint=RRGGBB its light,
+/// and "mirrored" turns it round.
 Canvas viewFor(const Order& order)
 {
     Canvas view = sources::landscape(order.word(0));
+    if (order.has("mirrored"))
+    {
+        view = view.mirrored();
+    }
     view.scale = order.scale;
     const double factor =
         std::max(order.width / view.width(), order.height / view.height()) * order.number("zoom", 1);
@@ -39,8 +44,59 @@ Canvas paintLandscape(const Order& order)
     return canvas;
 }
 
-/// banner LANDSCAPE [icon=… tone=… othertone=… count=… muted]: a view with its subject at the left; the right
-/// side stays calm for a button.
+/// A wheel of fortune below its pointer.
+Canvas fortuneWheel(double size, double scale)
+{
+    constexpr int fields = 12;
+    constexpr std::array tones{"red", "cream", "blue", "gold"};
+    constexpr double rim = 5;
+    const Point hub{size / 2, size / 2 + 2};
+    const double radius = size / 2 - 4;
+    Canvas wheel(size, size, scale);
+    const Mask disc = wheel.measure(shapes::circle(hub, radius));
+    wheel.paint(colours::ink, wheel.deeper(disc, 0));
+    for (int field = 0; field < fields; ++field)
+    {
+        const double start = fullTurn * (field - 0.5) / fields - fullTurn / 4;
+        const Mask wedge = wheel.drawMask(
+            [&](cairo_t* context)
+            {
+                cairo_move_to(context, hub.x, hub.y);
+                cairo_arc(context, hub.x, hub.y, radius - rim, start, start + fullTurn / fields);
+                cairo_fill(context);
+            });
+        wheel.paint(Material(wheel).slanting(iconTones(tones.at(field % tones.size())).ramp()), wedge);
+    }
+    const Mask spokes = wheel.drawMask(
+        [&](cairo_t* context)
+        {
+            cairo_set_line_width(context, 1.3);
+            for (int field = 0; field < fields; ++field)
+            {
+                const double angle = fullTurn * (field + 0.5) / fields;
+                cairo_move_to(context, hub.x, hub.y);
+                cairo_line_to(context, hub.x + std::cos(angle) * (radius - rim),
+                              hub.y + std::sin(angle) * (radius - rim));
+            }
+            cairo_stroke(context);
+        });
+    wheel.paint(Colour(0x5C3812), spokes);
+    parts::goldBevel(wheel, disc, 1, rim);
+    for (int field = 0; field < fields; ++field)
+    {
+        const double angle = fullTurn * (field + 0.5) / fields;
+        wheel.drawCentred(parts::rivet(4.5, scale), {hub.x + std::cos(angle) * (radius - rim / 2 - 0.5),
+                                                     hub.y + std::sin(angle) * (radius - rim / 2 - 0.5)});
+    }
+    wheel.drawCentred(parts::coin(size * 0.27, scale), hub);
+    const Mask pointer = wheel.measure(shapes::convex({{hub.x - 7, 0.5}, {hub.x + 7, 0.5}, {hub.x, 17}}));
+    wheel.paint(colours::ink, wheel.deeper(pointer, 0));
+    wheel.paint(Material(wheel).slanting(iconTones("red").ramp()), wheel.deeper(pointer, 1.2));
+    return wheel;
+}
+
+/// banner LANDSCAPE [icon=… tone=… othertone=… count=… wheel muted]: a view with its subject at the left, an
+/// icon or a wheel of fortune; the right side stays calm for a button.
 Canvas paintBanner(const Order& order)
 {
     Canvas canvas = viewFor(order);
@@ -52,15 +108,17 @@ Canvas paintBanner(const Order& order)
     canvas.paint(Colour(0x1A0F08), smoothStep(0.3, 1, calm) * 0.72);
     const double size = order.height * 1.02;
     const int count = static_cast<int>(order.number("count", 1));
-    for (int i = 0; i < count && !order.option("icon").empty(); ++i)
+    const bool hasWheel = order.has("wheel");
+    for (int i = 0; i < count && (hasWheel || !order.option("icon").empty()); ++i)
     {
         const double left = 16 + i * size * 0.62;
         canvas.drawLight(parts::glow(size * 1.5, size * 1.5, order.scale, Colour(0xFFC860), 0.5),
                          left - size * 0.25, -size * 0.28);
         const std::string tone =
             i % 2 == 0 ? order.option("tone", "gold") : order.option("othertone", "gold");
-        const Canvas subject =
-            icon(order.option("icon"), size, order.scale, {.tones = iconTones(tone), .outline = 2});
+        const Canvas subject = hasWheel ? fortuneWheel(size, order.scale)
+                                        : icon(order.option("icon"), size, order.scale,
+                                               {.tones = iconTones(tone), .outline = 2});
         canvas.drawWithShadow(subject, left, (order.height - size) / 2, {.right = 3, .down = 4, .blur = 3});
     }
     canvas.keep(canvas.deeper(shapes::cut(canvas.box(), 9), 0.5));
