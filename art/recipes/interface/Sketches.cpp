@@ -1,5 +1,6 @@
 // Ink drawings on the parchment of pages that would be empty.
 
+#include "art/paint/Figures.h"
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
 #include "art/tool/Recipe.h"
@@ -27,15 +28,25 @@ Mask inkOf(const Canvas& painting)
     return lines * 0.75 + shades * 0.5;
 }
 
-/// sketch LANDSCAPE [left=SHARE]: a painted view as an old drawing that fades towards its edges.
+/// sketch LANDSCAPE [zoom=… left=… top=…] [house=… x=… y=… height=…]: a painted view as an old drawing that
+/// fades towards its edges. `left` and `top` choose the part, from 0 to 1; a house stands on a place of the
+/// picture.
 Canvas paintSketch(const Order& order)
 {
     Canvas landscape = sources::landscape(order.word(0));
     landscape.scale = order.scale;
-    const Canvas view =
-        landscape.resized(landscape.width() * order.height / landscape.height(), order.height);
-    const double left = (view.width() - order.width) * order.number("left", 0.5);
-    const Canvas painting = view.cropped({left, 0, order.width, order.height}).sharpened();
+    const double height = order.height * order.number("zoom", 1);
+    const Canvas view = landscape.resized(landscape.width() * height / landscape.height(), height);
+    Canvas painting =
+        view.cropped({(view.width() - order.width) * order.number("left", 0.5),
+                      (view.height() - order.height) * order.number("top", 0.5), order.width, order.height})
+            .sharpened();
+    if (order.options.contains("house"))
+    {
+        const double size = order.number("height", 100);
+        painting.drawStanding(figures::building(order.option("house"), size * 2, size, order.scale),
+                              {order.number("x", 0), order.number("y", 0)});
+    }
 
     Canvas sketch = order.canvas();
     const Mask ragged = Material(sketch).bumps(60, 21, 4);

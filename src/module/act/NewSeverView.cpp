@@ -45,7 +45,7 @@ void NewSeverView::buildPrizes(std::size_t part)
     page->disposeChildren();
     if (part == 0) // The other's prizes take the whole page.
     {
-        addSketch(*page, bg->y() + bgH - 24);
+        addSketch(*page, bg->y() + bgH - 24, Sketch::harbour);
     }
     addPart(part, tops.front(), true);
 }

@@ -32,7 +32,7 @@ void BuffDetailView::initUI()
     const bool isFull = kind.items.back() != 0;
     if (!isFull)
     {
-        addSketch(*this, bg->y() + bgH - 24);
+        addSketch(*this, bg->y() + bgH - 24, Sketch::mill);
     }
     constexpr float headerHeight = 124;
     buildImage("mission_hr", bg->x() + 10, top + headerHeight - 4);

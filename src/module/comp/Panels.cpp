@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 #include <algorithm>
+#include <array>
 
 namespace
 {
@@ -100,9 +101,11 @@ void addPagePanel(Container& screen, float top, float bottom)
     screen.addChild(panel);
 }
 
-Image& addSketch(Container& screen, float bottom, float scale)
+Image& addSketch(Container& screen, float bottom, Sketch motif, float scale)
 {
-    auto& sketch = screen.addChild<Image>(Picture("comp_sketch"));
+    constexpr std::array pictures{"comp_sketch", "comp_sketch_bridge", "comp_sketch_harbour",
+                                  "comp_sketch_mill"}; // By their motifs.
+    auto& sketch = screen.addChild<Image>(Picture(pictures.at(static_cast<std::size_t>(motif))));
     sketch.setTouchable(false);
     sketch.setScale(scale);
     sketch.setPosition((static_cast<float>(View::stageW) - sketch.width()) / 2, bottom - sketch.height());

@@ -21,8 +21,16 @@ std::shared_ptr<Container> makePagePanel(std::string_view headPicture, float hei
 /// The same without a title, in its place on a screen: below the head or the tabs.
 void addPagePanel(Container& screen, float top, float bottom = 940);
 
+enum class Sketch
+{
+    castle,
+    bridge,
+    harbour,
+    mill
+};
+
 /// An old drawing in the free lower half of a page, above `bottom`. Add it before what is written there.
-Image& addSketch(Container& screen, float bottom, float scale = 1);
+Image& addSketch(Container& screen, float bottom, Sketch motif = Sketch::castle, float scale = 1);
 
 /// Darkens the whole stage below a dialog.
 Image& addVeil(Container& dialog);

@@ -37,7 +37,7 @@ void MailList::initUI()
     const float height =
         static_cast<float>(stageH) - MailTabBar::Y - MailTabBar::H - MailPage::H - BottomBar::H;
     addPagePanel(*this, 0, height);
-    sketch = &addSketch(*this, height - 2 * edge);
+    sketch = &addSketch(*this, height - 2 * edge, Sketch::bridge);
     sketch->setVisible(false);
     list = &addChild<RowList>(Point{MailListItem::width, height - 2 * edge}, MailListItem::H);
     list->setPosition((static_cast<float>(stageW) - MailListItem::width) / 2, edge);

@@ -27,7 +27,7 @@ void ReadMail::initUI()
     MailPaper::initUI();
     const float foot = static_cast<float>(stageH) - BottomBar::H;
     addPagePanel(*this, panelTop, foot - 12);
-    sketch = &addSketch(*this, foot - 36);
+    sketch = &addSketch(*this, foot - 36, Sketch::harbour);
     sketch->setVisible(false);
     buildHead();
     paper = &addChild<Slip>(Slip::DIRECTION_VERTICAL,

@@ -20,7 +20,7 @@ void SoundOption::initUI()
     backBtn = &buildReturn();
     constexpr float height = 660;
     const float top = buildFrame(L("0156004"), height).y();
-    addSketch(*this, top + height - 24);
+    addSketch(*this, top + height - 24, Sketch::bridge);
     music = &buildSwitch("0156009", "music", top + 80);
     music->addEventListener(UiEvent::change, this, &SoundOption::onMusicChosen);
     effects = &buildSwitch("0156010", "effects", top + 160);

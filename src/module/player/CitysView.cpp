@@ -36,7 +36,7 @@ void CitysView::initUI()
                 .size = 20,
                 .color = parchment::title});
     buildImage("mission_hr", left, 120, bg->width() - 60);
-    addSketch(*this, bg->y() + bgH - 40);
+    addSketch(*this, bg->y() + bgH - 40, Sketch::mill);
     buildCities(140);
     if (PlayerInfoLogic::ins().playerInfo.cityArr.size() == 1)
     {

@@ -41,7 +41,7 @@ void PlayerInfoView::initUI()
 {
     View::initUI();
     addPagePanel(*this, 152);
-    sketch = &addSketch(*this, 930, 0.68F);
+    sketch = &addSketch(*this, 930, Sketch::harbour, 0.68F);
     buildPortrait();
     addChild<VipBar>().setPosition(left, 286);
     buildImage("comp_hr_item", panelLeft, 334);

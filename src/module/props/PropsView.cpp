@@ -33,7 +33,7 @@ void PropsView::initUI()
                           .x = bg->x() + 310,
                           .y = bottom - 110,
                           .name = "button_ok"});
-    sketch = &addSketch(*this, bottom - listBottom - 6);
+    sketch = &addSketch(*this, bottom - listBottom - 6, Sketch::mill);
     list = &addChild<RowList>(Point{bg->width(), bgH - listTop - listBottom}, PropsItemView::H);
     list->setPosition(bg->x(), bg->y() + listTop);
 }

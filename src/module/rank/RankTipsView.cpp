@@ -100,7 +100,7 @@ void RankTipsView::buildActions()
     }
     else
     {
-        addSketch(*this, bg->y() + bgH - 24, 0.7F);
+        addSketch(*this, bg->y() + bgH - 24, Sketch::bridge, 0.7F);
     }
 }
 

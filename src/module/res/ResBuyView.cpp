@@ -64,7 +64,7 @@ void ResBuyView::initUI()
     }
     else
     {
-        addSketch(*this, bg->y() + bgH - 80);
+        addSketch(*this, bg->y() + bgH - 80, Sketch::mill);
     }
     buildImage("mission_hr", bg->x() + 10, y, bg->width() - 20);
     items = &addChild<RowList>(Point{bg->width(), 2 * PropsItemView::H}, PropsItemView::H);

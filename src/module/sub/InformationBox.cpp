@@ -77,7 +77,7 @@ void InformationBox::initUI()
     addPagePanel(*this, top);
     if (requirements.empty())
     {
-        addSketch(*this, buttonsY - 10);
+        addSketch(*this, buttonsY - 10, Sketch::harbour);
     }
     buildDescription();
     auto& needs = addChild<RequirementList>();

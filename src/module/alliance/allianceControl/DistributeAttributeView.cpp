@@ -25,7 +25,7 @@ void DistributeAttributeView::initUI()
 {
     SidePanel::initUI();
     addPagePanel(*this, pageTop);
-    addSketch(*this, 928);
+    addSketch(*this, 928, Sketch::bridge);
     buildAttribute(attack, pageTop + rowsTop);
     buildAttribute(defence, pageTop + rowsTop + rowHeight);
     freeText = &buildText({.area = {left + 10, pageTop + rowsTop + 2 * rowHeight + 4, width - 20, 56},

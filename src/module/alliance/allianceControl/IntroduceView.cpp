@@ -20,7 +20,7 @@ void IntroduceView::initUI()
 {
     SidePanel::initUI();
     addPagePanel(*this, pageTop);
-    addSketch(*this, 928);
+    addSketch(*this, 928, Sketch::harbour);
     introduction = &buildField("0113137", pageTop + 16, "input_introduction");
     announcement = &buildField("0113138", pageTop + 196, "input_announcement");
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",

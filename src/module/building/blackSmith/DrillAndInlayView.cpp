@@ -52,7 +52,7 @@ void DrillAndInlayView::initUI()
         choose(pieces.front());
         return;
     }
-    sketch = &addSketch(*this, panelBottom - 6);
+    sketch = &addSketch(*this, panelBottom - 6, Sketch::mill);
     if (isLocked)
     {
         lockText = &buildNotice("0106048", parchment::warning, 420);

@@ -62,7 +62,7 @@ void EquipmentUpView::initUI()
     SmithPanel::initUI();
     buildPanel("0106009");
     details = &addChild<Container>();
-    sketch = &addSketch(*details, enhanceY + 20);
+    sketch = &addSketch(*details, enhanceY + 20, Sketch::bridge);
     head = &details->addChild<PieceHead>();
     head->setPosition(left, headY);
     bonusText = &buildText(
@@ -157,7 +157,7 @@ void EquipmentUpView::buildEnhancing()
 void EquipmentUpView::buildNothing()
 {
     details->setVisible(false);
-    addSketch(*this, panelBottom - 6);
+    addSketch(*this, panelBottom - 6, Sketch::bridge);
     showFact(*chanceText, L("0106013"), "-");
     chanceText->setY(490);
     buildText({.text = L("0106015"), .area = {left + 40, 400, contentWidth - 80, 90}, .size = 22});

@@ -33,7 +33,7 @@ void AutoTpList::initUI()
     };
     heading("0105008", AutoTpItem::goodsX, AutoTpItem::goodsWidth, TextAlign::center);
     heading("0105025", AutoTpItem::timeX, AutoTpItem::timeWidth, TextAlign::left);
-    sketch = &addSketch(*this, ruleTop - 6);
+    sketch = &addSketch(*this, ruleTop - 6, Sketch::harbour);
     list = &addChild<RowList>(Point{528, ruleTop - listTop}, AutoTpItem::H);
     list->setPosition(left, listTop);
     emptyText = &buildText({.text = L("0105104"),

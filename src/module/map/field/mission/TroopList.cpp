@@ -25,7 +25,7 @@ TroopList::TroopList(const TroopKinds& mayGo, Picture picture, float height)
 void TroopList::initUI()
 {
     View::initUI();
-    sketch = &addSketch(*this, listHeight - ruleHeight);
+    sketch = &addSketch(*this, listHeight - ruleHeight, Sketch::bridge);
     sketch->setX((AmountItem::width - sketch->width()) / 2);
     list = &addChild<RowList>(Point{AmountItem::width, listHeight - 2 * ruleHeight}, AmountItem::H);
     list->setY(ruleHeight);
