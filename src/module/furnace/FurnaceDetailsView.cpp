@@ -6,6 +6,7 @@
 #include "module/comp/PopupConfirmView.h"
 #include "module/comp/ProcessBar.h"
 #include "module/furnace/FurnaceLogic.h"
+#include "module/furnace/FurnacePage.h"
 #include "module/furnace/FurnaceRules.h"
 #include "module/furnace/FurnaceTroopView.h"
 #include "module/furnace/FurnaceView.h"
@@ -19,7 +20,7 @@ namespace
 
 constexpr float left = 48;
 constexpr float textWidth = 480;
-constexpr float storyY = FurnaceView::pageTop + 20;
+constexpr float storyY = FurnacePage::top + 20;
 constexpr float barY = 546;
 constexpr float barWidth = 410;
 constexpr float attemptsY = 614;
@@ -50,7 +51,7 @@ TexturePtr makeMarker()
 void FurnaceDetailsView::initUI()
 {
     View::initUI();
-    addPagePanel(*this, FurnaceView::pageTop, FurnaceView::pageBottom);
+    addPagePanel(*this, FurnacePage::top, FurnacePage::bottom);
     buildStory();
     buildBar();
     buildAttempts();

@@ -1,7 +1,7 @@
 #include "module/furnace/FurnaceRulesView.h"
 
 #include "module/comp/Panels.h"
-#include "module/furnace/FurnaceView.h"
+#include "module/furnace/FurnacePage.h"
 
 namespace
 {
@@ -12,11 +12,11 @@ constexpr float left = 45;
 
 void FurnaceRulesView::initUI()
 {
-    constexpr float top = FurnaceView::pageTop;
+    constexpr float top = FurnacePage::top;
     const float width = static_cast<float>(stageW) - 2 * left;
     View::initUI();
     setTouchable(false);
-    addPagePanel(*this, top, FurnaceView::pageBottom);
+    addPagePanel(*this, top, FurnacePage::bottom);
     buildTitle({.text = L("0153002"), .area = {left, top + 16, width, 40}, .color = parchment::title});
     buildImage("comp_hr_item", 24, top + 64);
     buildText({.text = L("0153003"),

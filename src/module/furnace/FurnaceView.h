@@ -6,8 +6,6 @@
 class FurnaceView : public TabScreen
 {
 public:
-    static constexpr float pageBottom = pageTop + 770;
-
     FurnaceView();
 
 protected:
