@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 #include <limits>
 #include <random>
 
@@ -262,6 +263,13 @@ private:
 };
 
 } // namespace
+
+Troops Losses::standing() const
+{
+    Troops troops{};
+    std::ranges::transform(initial, dead, troops.begin(), std::minus());
+    return troops;
+}
 
 Outcome fight(const Army& attacker, const Army& defender, std::uint32_t luck)
 {

@@ -71,7 +71,7 @@ struct Losses
     Forts forts{}; ///< At the beginning.
     Forts ruined{};
 
-    int left(int kind) const { return initial[kind] - dead[kind] + revived[kind]; }
+    Troops standing() const; ///< At the end, before anybody revives.
 };
 
 struct Outcome

@@ -58,6 +58,17 @@ struct ChallengesTest : ServerTest
                    [&](Record& request) { request.set("type", type).set("heroid", heroId); });
     }
 
+    /// The player's own, blow by blow.
+    static int fallenIn(const Message& battle)
+    {
+        int fallen = 0;
+        for (const Record& step : battle.getList("warSteps"))
+        {
+            fallen += step.getInt("flag") == battle::attackerActs ? 0 : step.getInt("iDeadNum");
+        }
+        return fallen;
+    }
+
     static void refuses(Refusal refusal, const Message& reply)
     {
         EXPECT_EQ(reply.resultCode(), static_cast<std::uint32_t>(refusal));
@@ -86,7 +97,11 @@ TEST_F(ChallengesTest, theTowerIsClimbedUntilADefeat)
     for (; battle.getInt("warResult") == 0; battle = ask(ProtocolCode::TowerAttack))
     {
         layer = battle.getInt("currentLayer");
-        EXPECT_EQ(battle.getInts("aSoldierInit")[militia] >= battle.getInts("aSoldierRemain")[militia], true);
+        EXPECT_EQ(battle.getInts("aSoldierInit")[militia] - battle.getInts("aSoldierRemain")[militia],
+                  fallenIn(battle))
+            << "the replay and its result agree";
+        EXPECT_EQ(lord().states.get<Tower>().climb.troops[militia],
+                  battle.getInts("aSoldierRemain")[militia]);
         EXPECT_GE(city().armies[militia], 200) << "who has fallen recovers after a victory";
         hero().energy = 100;
     }

@@ -67,14 +67,12 @@ void attack(Call& call)
     }
     announce(call.world, call.lord, {Change::player, Change::heroes});
 
-    std::vector<int> standing = battle::listTroops(outcome.attacker.initial);
-    std::ranges::transform(standing, outcome.attacker.dead, standing.begin(), std::minus());
     call.reply.body.set("warResult", static_cast<int>(outcome.result))
         .set("layer", call.lord.furnaceLayers)
         .set("heroID", hero.id)
         .set("heroExp", experience)
         .set("aSoldierInit", battle::listTroops(outcome.attacker.initial))
-        .set("aSoldierRemain", standing) // Without those who recover.
+        .set("aSoldierRemain", battle::listTroops(outcome.attacker.standing()))
         .set("aSoldierRevival", battle::listTroops(outcome.attacker.revived))
         .set("dSoldierInit", battle::listTroops(outcome.defender.initial, true))
         .set("warSteps", battle::warSteps(outcome));

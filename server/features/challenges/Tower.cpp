@@ -169,17 +169,14 @@ void reward(Call& call, City& city, int layer)
     call.reply.body.set("currentPrize", std::move(prizes));
 }
 
-/// Who has won fights on with those who are left. The fallen recover at home: they may come again.
+/// Who has won fights on with those who still stand. The fallen recover at home: they may come again.
 void climbOn(Call& call, City& city, const battle::Losses& losses)
 {
     Tower& tower = towerOf(call);
     TowerClimb& climb = tower.climb;
     ++climb.layer;
-    for (int kind = 0; kind < battle::troopKinds; ++kind)
-    {
-        climb.troops[kind] = losses.left(kind);
-        climb.fallen += losses.initial[kind] - losses.left(kind);
-    }
+    climb.troops = losses.standing();
+    climb.fallen = std::accumulate(losses.dead.begin(), losses.dead.end(), climb.fallen);
     if (climb.layer > tower.record.layer)
     {
         tower.record = {climb.layer, static_cast<int>(call.world.now - climb.startTime), call.world.now,
@@ -194,14 +191,6 @@ void leaveTower(Call& call, City& city, const battle::Losses& losses)
     towerOf(call).climb = {};
     bury(call.world, city, losses);
     announce(call.world, call.lord, {Change::city});
-}
-
-std::vector<int> listLeft(const battle::Losses& losses)
-{
-    std::vector<int> left(battle::troopKinds);
-    std::iota(left.begin(), left.end(), 0);
-    std::ranges::transform(left, left.begin(), [&losses](int kind) { return losses.left(kind); });
-    return left;
 }
 
 void attack(Call& call)
@@ -237,7 +226,7 @@ void attack(Call& call)
         .set("heroID", tower.climb.hero) // Nobody's after a defeat: whatever is chosen next is a new climb.
         .set("heroExp", experience)
         .set("aSoldierInit", battle::listTroops(outcome.attacker.initial))
-        .set("aSoldierRemain", listLeft(outcome.attacker))
+        .set("aSoldierRemain", battle::listTroops(outcome.attacker.standing()))
         .set("dSoldierInit", battle::listTroops(outcome.defender.initial, true))
         .set("warSteps", battle::warSteps(outcome));
 }
