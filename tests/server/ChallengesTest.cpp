@@ -208,6 +208,7 @@ TEST_F(ChallengesTest, theFurnaceCoolsDownAfterEachAttack)
     EXPECT_NE(lost.getInt("warResult"), 0);
     EXPECT_EQ(lost.getInt("coins"), 0);
     EXPECT_EQ(lord().furnaceLayers, 60);
+    EXPECT_EQ(countOf(lord(), Deed::furnace), 2) << "a defeat was an ordeal, too";
     EXPECT_EQ(city().armies[militia],
               170 + lost.getInts("aSoldierRemain")[militia] + lost.getInts("aSoldierRevival")[militia]);
 

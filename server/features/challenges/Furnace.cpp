@@ -42,7 +42,6 @@ void reward(Call& call, City& city, int layer)
     grant(call.world, call.lord, {GameDefine::AwardType_Coin, 0, coins}, &city);
     grant(call.world, call.lord, {GameDefine::AwardType_Material, ArmsTrainingCampConfig::lavaSoul, souls},
           &city);
-    countDeed(call.world, call.lord, Deed::furnace, layer);
     call.reply.body.set("coins", coins);
 }
 
@@ -60,6 +59,7 @@ void attack(Call& call)
     const battle::Outcome outcome = battle::fight(muster(call.lord, city, troops, &hero),
                                                   guardsOf(layer, firstGuards), call.world.luck());
     bury(call.world, city, outcome.attacker);
+    countDeed(call.world, call.lord, Deed::furnace, layer); // A defeat was an ordeal, too.
     const int experience = learnFromBattle(city, hero, outcome.defender);
     if (outcome.result == battle::Result::attackerWon)
     {
