@@ -50,11 +50,6 @@ int boostOf(const City& city, Buff buff)
     return city.buffs.contains(buff) ? boostPercent : 0;
 }
 
-bool isAtHome(const Hero& hero, const City& city)
-{
-    return hero.cityId == city.id && hero.status == GameDefine::HeroStatus_Idle;
-}
-
 } // namespace
 
 battle::Troops chooseTroops(const City& city, const std::vector<int>& counts, const TroopRefusals& refusals)
@@ -76,10 +71,9 @@ Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusal
         return nullptr;
     }
     const auto hero = std::ranges::find(lord.heroes, heroId, &Hero::id);
-    require(hero != lord.heroes.end() && hero->cityId == city.id &&
-                hero->status != GameDefine::HeroStatus_NoActive,
-            refusals.notThere);
-    require(isAtHome(*hero, city), refusals.isOut);
+    require(hero != lord.heroes.end() && hero->cityId == city.id, refusals.notThere);
+    require(hero->status != GameDefine::HeroStatus_NoActive, Refusal::heroNotAppointed);
+    require(hero->status == GameDefine::HeroStatus_Idle, refusals.isOut);
     require(hero->energy >= energyOfBattle, refusals.isTired);
     return &*hero;
 }
@@ -103,13 +97,18 @@ battle::Army muster(const Lord& lord, const City& city, const battle::Troops& tr
     return army;
 }
 
+bool leadsDefence(const Hero& hero, const City& city)
+{
+    return hero.id == city.defenceHero && hero.status == GameDefine::HeroStatus_Idle;
+}
+
 battle::Army musterGarrison(const Lord& lord, const City& city)
 {
     battle::Troops troops{};
     std::ranges::copy(city.armies, troops.begin());
-    const auto hero = std::ranges::find(lord.heroes, city.defenceHero, &Hero::id);
-    const bool isLed = hero != lord.heroes.end() && isAtHome(*hero, city);
-    battle::Army army = muster(lord, city, troops, isLed ? &*hero : nullptr);
+    const auto hero =
+        std::ranges::find_if(lord.heroes, [&city](const Hero& each) { return leadsDefence(each, city); });
+    battle::Army army = muster(lord, city, troops, hero == lord.heroes.end() ? nullptr : &*hero);
     std::ranges::copy(city.forts, army.forts.begin());
     army.fortPercent = economy::effectOf(city, engineering);
     return army;

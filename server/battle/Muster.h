@@ -29,7 +29,7 @@ struct LeaderRefusals
 battle::Troops chooseTroops(const City& city, const std::vector<int>& counts,
                             const TroopRefusals& refusals = {});
 
-/// Refuses a hero who is not in the city, is out or captured, or is too tired to fight. Null for the id 0:
+/// Refuses a hero who is not in the city, was captured, is out, or is too tired to fight. Null for the id 0:
 /// soldiers can go without one.
 Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusals& refusals = {});
 
@@ -37,6 +37,9 @@ Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusal
 /// equipment do for them.
 battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops,
                     const Hero* leader = nullptr);
+
+/// Whoever is appointed leads the defence of a city, wherever they live, as long as they are idle.
+bool leadsDefence(const Hero& hero, const City& city);
 
 /// Everybody who is at home, behind the fortifications and under the defence hero.
 battle::Army musterGarrison(const Lord& lord, const City& city);

@@ -280,6 +280,7 @@ enum class Refusal : std::uint32_t
     appointedAlready = 1600016,
     heroOnMission = 1600019,
     heroTooYoung = 1600026,
+    heroNotAppointed = 1600017,
     notEnhanceable = 1600031,
     pieceAtTop = 1600032,
     tooFewCoinsForSmith = 1600033,

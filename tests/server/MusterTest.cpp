@@ -66,6 +66,8 @@ TEST_F(Muster, soldiersAreAsGoodAsTheirCityAndLeaderMakeThem)
 
     city.defenceHero = 5;
     EXPECT_EQ(musterGarrison(lord, city).attackPercent, led.attackPercent);
+    lord.heroes.front().cityId = 8;
+    EXPECT_EQ(musterGarrison(lord, city).attackPercent, led.attackPercent) << "from wherever they live";
     lord.heroes.front().status = GameDefine::HeroStatus_OnMission;
     EXPECT_EQ(musterGarrison(lord, city).attackPercent, better.attackPercent);
 }
@@ -85,4 +87,6 @@ TEST_F(Muster, nobodyCommandsWhomTheyDoNotHave)
     EXPECT_EQ(refusalOf(lord, 5), Refusal::heroIsTired);
     lord.heroes.front().status = GameDefine::HeroStatus_Return;
     EXPECT_EQ(refusalOf(lord, 5), Refusal::heroIsOut);
+    lord.heroes.front().status = GameDefine::HeroStatus_NoActive;
+    EXPECT_EQ(refusalOf(lord, 5), Refusal::heroNotAppointed);
 }

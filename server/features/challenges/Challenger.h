@@ -16,7 +16,7 @@ struct Challenger
     City& city;
 };
 
-/// Refuses heroes whom the lord doesn't have or who were captured, those who are out, and the tired ones.
+/// Refuses heroes whom the lord doesn't have, those who were captured or are out, and the tired ones.
 Challenger challengerOf(Lord& lord, int heroId, Refusal whenOut = Refusal::heroIsOut);
 
 /// From 1 to 500 soldiers who can fight; `wrongNumber` tells that there are fewer or more.

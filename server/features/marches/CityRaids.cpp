@@ -91,10 +91,9 @@ battle::Army musterDefenders(const Residence& target, const std::vector<Guard>& 
 /// Null when soldiers defend the city alone.
 Hero* findDefenceHero(const Residence& home)
 {
-    const auto hero = std::ranges::find(home.lord->heroes, home.city->defenceHero, &Hero::id);
-    const bool isThere = hero != home.lord->heroes.end() && hero->cityId == home.city->id &&
-                         hero->status == GameDefine::HeroStatus_Idle;
-    return isThere ? &*hero : nullptr;
+    const auto hero = std::ranges::find_if(home.lord->heroes, [&home](const Hero& each)
+                                           { return leadsDefence(each, *home.city); });
+    return hero == home.lord->heroes.end() ? nullptr : &*hero;
 }
 
 void endDefence(World& world, const Residence& target, const std::vector<Guard>& guards, Outcome outcome)

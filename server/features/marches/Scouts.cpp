@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
+#include "server/battle/Muster.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/marches/CityRaids.h"
 #include "server/features/marches/Combat.h"
@@ -31,7 +32,8 @@ int watchfulness(const City& city)
 /// Some heroes wear things that scouts don't like.
 int antiScout(const Residence& home)
 {
-    const auto hero = std::ranges::find(home.lord->heroes, home.city->defenceHero, &Hero::id);
+    const auto hero = std::ranges::find_if(home.lord->heroes, [&home](const Hero& each)
+                                           { return leadsDefence(each, *home.city); });
     return hero == home.lord->heroes.end() ? 0 : bonusOf(*home.lord, *hero, GameDefine::EquipPro_AntiScout);
 }
 
