@@ -259,10 +259,33 @@ TEST_F(MarchesTest, battlesBetweenEnemiesStandInBothJournals)
     }
 }
 
+TEST_F(MarchesTest, alliesDontRobEachOther)
+{
+    practice::Alliance& ours = *practice::findAlliance(server.world, 1, "Red Lantern");
+    practice::Alliance& theirs = *practice::findAlliance(server.world, 1, "Oakshield");
+    const int target = weakNeighbour().cities[0].grid;
+    const auto raid = [&] { return send(Mission::invade, target, {{spearMilitia, 200}}).resultCode(); };
+    appoint(server.world, theirs, lord(), practice::Member::ordinary);
+    EXPECT_EQ(raid(), 1010035U);
+    std::erase_if(theirs.members, [this](const practice::Member& each) { return each.lord == lord().id; });
+    appoint(server.world, ours, lord(), practice::Member::ordinary);
+    ours.enemies.clear();
+    ours.friends = {theirs.id};
+    EXPECT_EQ(raid(), 1010036U);
+
+    ours.friends.clear();
+    EXPECT_EQ(raid(), 0U);
+    ours.friends = {theirs.id};
+    waitForNextStage();
+    waitForNextStage();
+    EXPECT_EQ(home().armies[spearMilitia], 200) << "they have become friends on the way";
+}
+
 TEST_F(MarchesTest, guardsDefendWhomTheyVisit)
 {
     City& friendly = weakNeighbour().cities[0];
-    Lord& robber = *server.world.findLord(1, "Berta");
+    const practice::Alliance& enemies = *practice::findAlliance(server.world, 1, "Red Lantern");
+    Lord& robber = *server.world.findLord(enemies.members[0].lord);
     ASSERT_TRUE(send(Mission::reinforce, friendly.grid, {{spearMilitia, 200}}).isSuccess());
     waitForNextStage();
     EXPECT_EQ(marches()[0].getInt("arrivetime"), 600);

@@ -210,6 +210,17 @@ void rememberBattle(World& world, const Lord& attacker, const Lord& defender, in
     }
 }
 
+Bond bondBetween(World& world, const Lord& one, const Lord& other)
+{
+    const Alliance* const own = allianceOf(world, one);
+    const Alliance* const theirs = allianceOf(world, other);
+    if (!own || !theirs)
+    {
+        return Bond::none;
+    }
+    return own == theirs ? Bond::membership : isFriend(*own, theirs->id) ? Bond::friendship : Bond::none;
+}
+
 void answerAlliances(World& world, int zone, Alliance& alliance)
 {
     for (const int id : dueNow(alliance.proposals, world.now))

@@ -13,6 +13,15 @@ void declareEnmity(Call& call);
 void endRelation(Call& call);
 void showRelations(Call& call);
 
+/// What keeps two lords from robbing each other.
+enum class Bond
+{
+    none,
+    membership, ///< Of the same alliance.
+    friendship  ///< Of their alliances.
+};
+Bond bondBetween(World& world, const Lord& one, const Lord& other);
+
 /// An enmity begins with a war. Nobody leaves an alliance that is at war.
 bool isAtWar(const World& world, const Alliance& alliance);
 

@@ -175,7 +175,8 @@ Next raidCity(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
     const Residence target = arrival.residence();
-    if (!target || target.lord == &lord || isAtPeace(*target.city))
+    if (!target || target.lord == &lord || isAtPeace(*target.city) ||
+        bondBetween(world, lord, *target.lord) != Bond::none)
     {
         return Next::home;
     }

@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
+#include "server/features/alliances/Diplomacy.h"
 #include "server/features/marches/CityRaids.h"
 #include "server/game/Refusal.h"
 #include "server/world/Camps.h"
@@ -34,7 +35,11 @@ void checkForeignCity(const Order& order)
 void checkRaid(const Order& order)
 {
     checkForeignCity(order);
-    require(!isAtPeace(*order.residence().city), Refusal::cityAtPeace);
+    const Residence target = order.residence();
+    require(!isAtPeace(*target.city), Refusal::cityAtPeace);
+    const Bond bond = bondBetween(order.world, order.lord, *target.lord);
+    require(bond != Bond::membership, Refusal::cityOfMember);
+    require(bond != Bond::friendship, Refusal::cityOfFriends);
 }
 
 /// The hardest camps let only small armies come near.
