@@ -6,6 +6,7 @@
 #include "server/features/Strongholds.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace practice
 {
@@ -259,7 +260,12 @@ void turn(World& world)
         if (more > 0)
         {
             last += std::int64_t(more) * secondsPerToken;
-            lord.tokens = std::max(lord.tokens, std::min(lord.tokens + more, mostTokens));
+            const int before =
+                std::exchange(lord.tokens, std::max(lord.tokens, std::min(lord.tokens + more, mostTokens)));
+            if (lord.tokens != before)
+            {
+                announce(world, lord, {Change::player});
+            }
         }
     }
 }

@@ -136,6 +136,22 @@ TEST_F(CampaignTest, refusesWhatIsNotPossible)
     EXPECT_EQ(campaign().next, 1);
 }
 
+TEST_F(CampaignTest, theGameHearsOfNewTokens)
+{
+    lord().tokens = 3;
+    const auto hearsOfTokens = [this](int seconds)
+    {
+        player.takeNews();
+        server.skip(seconds);
+        ask(ProtocolCode::GetUserItems);
+        return std::ranges::count(player.takeNews(), ProtocolCode::AfterMyInfoChanged) > 0;
+    };
+    EXPECT_TRUE(hearsOfTokens(600));
+    EXPECT_EQ(lord().tokens, 4);
+    lord().tokens = 50;
+    EXPECT_FALSE(hearsOfTokens(600)) << "there are enough";
+}
+
 TEST_F(CampaignTest, mapsShowTheWayToTheNextCastle)
 {
     campaign().next = 28; // The third on the second map.
