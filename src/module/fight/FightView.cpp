@@ -173,7 +173,10 @@ void FightView::flashBlood()
 void FightView::showResult()
 {
     constexpr double seconds = 0.5;
-    isOver = true;
+    if (std::exchange(isOver, true))
+    {
+        return; // Two quick taps.
+    }
     auto& clock = engine::FrameClock::ins(); // Behind the result's texts it gets quiet.
     clock.tween(*invaderPanel, seconds).fadeTo(0);
     clock.tween(*defenderPanel, seconds).fadeTo(0);

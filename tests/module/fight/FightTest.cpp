@@ -209,6 +209,10 @@ TEST_F(FightViewTest, everyLordHasAPortrait)
     Message other = Message::reply(1965);
     other.body.set("headId", -3);
     Notifier::ins().sendEvent(LogicEventType::PLAYER_SEX_AND_HEAD, other);
+    tap(Point{50, 30});
+    find("closeBtn").setName("first");
+    EXPECT_EQ(stage->findByName("closeBtn"), nullptr) << "a second result";
+    find("first").setName("closeBtn");
     EXPECT_TRUE(isShown(first));
 }
 
