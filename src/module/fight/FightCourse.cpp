@@ -38,17 +38,18 @@ FightCourse::FightCourse(const FightVO& battle) : steps(battle.steps)
 
 std::optional<FightCourse::Blow> FightCourse::next()
 {
-    while (nextStep < steps.size())
+    while (nextStep < steps.size() && invader.left > 0 && defender.left > 0)
     {
         const WarStep& step = steps[nextStep++];
         if (step.iDSoldierID != -1)
         {
+            const int dead = std::max(0, step.iDeadNum);
             return Blow{.isInvaders = step.flag >> 1 == 1,
                         .actor = UnitLook::lookOf(step.iASoldierID),
                         .target = UnitLook::lookOf(step.iDSoldierID),
                         .harm = step.iHarmValue,
-                        .dead = std::max(0, step.iDeadNum),
-                        .lastCount = step.iDSoliderNum - std::max(0, step.iDeadNum)};
+                        .dead = dead,
+                        .lastCount = std::max(0, step.iDSoliderNum) - dead};
         }
     }
     return std::nullopt;

@@ -44,7 +44,7 @@ public:
 
     const Side& side(bool isInvader) const { return isInvader ? invader : defender; }
 
-    /// The next time that somebody is hit; nothing at the end.
+    /// The next time that somebody is hit; nothing at the end, or when a side has nobody left.
     std::optional<Blow> next();
 
     /// The dead of a blow leave their side, whether or not they can be seen there.

@@ -31,7 +31,7 @@ inline std::vector<int> fallenOf(const std::vector<int>& before, const std::vect
     std::vector<int> fallen = before;
     for (std::size_t kind = 0; kind < std::min(before.size(), after.size()); ++kind)
     {
-        fallen[kind] = std::max(0, before[kind] - after[kind]);
+        fallen[kind] = std::max(0, std::max(0, before[kind]) - std::max(0, after[kind]));
     }
     return fallen;
 }

@@ -13,6 +13,7 @@
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 
+#include <limits>
 #include <algorithm>
 
 namespace
@@ -140,7 +141,7 @@ void FurnaceDetailsView::onInfo(const Message& reply)
 {
     const int layer = reply.getInt("layer");
     showLayer(layer);
-    showAttempts(layer, reply.getInt("leftTimes"));
+    showAttempts(layer, std::max(reply.getInt("leftTimes"), 0));
     heat = Heat{.since = reply.getInt("lastTime"), .seconds = FurnaceRules::coolDown(layer)};
 }
 
@@ -169,7 +170,8 @@ void FurnaceDetailsView::onSecond(std::uint32_t now)
     {
         return;
     }
-    secondsLeft = std::max<std::int64_t>(heat->seconds - (std::int64_t(now) - heat->since), 0);
+    secondsLeft = std::clamp<std::int64_t>(heat->seconds - (std::int64_t(now) - heat->since), 0,
+                                           std::numeric_limits<int>::max());
     timeText->setText(NumUtil::clockTime(static_cast<int>(secondsLeft)));
     coolBtn->setVisible(secondsLeft > 0);
     setUsable(*attackBtn, secondsLeft == 0);

@@ -107,7 +107,7 @@ void TowerDetailsView::initData()
 /// The free attempts are used first.
 void TowerDetailsView::onInfo(const Message& reply)
 {
-    const int attempts = reply.getInt("leftTimes");
+    const int attempts = std::max(reply.getInt("leftTimes"), 0);
     const int freeLeft = std::max(attempts - paidAttempts, 0);
     attemptsText->setRuns(
         {{.text = L("0155024"), .color = parchment::label},

@@ -10,6 +10,8 @@
 
 #include <gmock/gmock.h>
 
+#include <limits>
+
 using testing::ElementsAre;
 using testing::Field;
 
@@ -88,6 +90,23 @@ TEST(FightCourse, stepsTakeFromTheSideThatIsHit)
         EXPECT_FALSE(course.next());
     }
     EXPECT_EQ(FightCourse({}).side(true).strength(), 0);
+}
+
+TEST(FightCourse, endsWhenASideHasNobodyLeft)
+{
+    constexpr int least = std::numeric_limits<int>::min();
+    FightCourse course(
+        {.type = FightVO::city,
+         .aSoldierInit = {0, 0, 0, 0, 20},
+         .dSoldierInit = {10},
+         .fort = {1},
+         .steps = {step(101, 97, 10, 50, 10), step(101, 65, least, 50, 1), step(101, 97, 10, 50, 10)}});
+    course.bury(course.next().value());
+    const auto last = course.next();
+    ASSERT_TRUE(last) << "a trap still stands";
+    EXPECT_LT(last->lastCount, 0);
+    course.bury(*last);
+    EXPECT_FALSE(course.next());
 }
 
 TEST(FightLogic, tellsHowABattleEndedForMe)

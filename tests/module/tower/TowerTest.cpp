@@ -11,6 +11,8 @@
 #include "module/tower/TowerTroopView.h"
 #include "net/ServerEventType.h"
 
+#include <limits>
+
 using testing::ElementsAre;
 
 namespace
@@ -134,7 +136,8 @@ TEST_F(TowerTest, tellsFreeAttemptsFromPaidOnes)
         const char* layer;
     };
     for (const Case& c : {Case{5, 0, "2/23/3", "8"}, Case{4, 3725, "1/23/3", "8 (01:02:05)"},
-                          Case{1, 90'000, "0/21/3", "8 (25:00:00)"}, Case{0, 0, "0/20/3", "8"}})
+                          Case{1, 90'000, "0/21/3", "8 (25:00:00)"}, Case{0, 0, "0/20/3", "8"},
+                          Case{std::numeric_limits<int>::min(), 0, "0/20/3", "8"}})
     {
         SCOPED_TRACE(c.attempts);
         Message reply = Message::reply(ProtocolCode::TowerInfo);
@@ -175,3 +178,6 @@ TEST(FightVO, countsTheFallen)
     EXPECT_THAT(fallenOf({300, 20}, {250}), ElementsAre(50, 20));
     EXPECT_THAT(fallenOf({3}, {5, 7}), ElementsAre(0));
 }
+    constexpr int least = std::numeric_limits<int>::min();
+    constexpr int most = std::numeric_limits<int>::max();
+    EXPECT_THAT(fallenOf({most, least}, {least, most}), ElementsAre(most, 0));

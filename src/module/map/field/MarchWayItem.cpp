@@ -47,7 +47,7 @@ void MarchWayItem::initUI()
 void MarchWayItem::update(const March& news)
 {
     march = news;
-    passed = static_cast<int>(LocalLogic::ins().serverTime) - news.starttime;
+    passed = std::int64_t(LocalLogic::ins().serverTime) - news.starttime;
     if (question)
     {
         question->cancel();

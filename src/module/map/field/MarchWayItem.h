@@ -52,7 +52,7 @@ private:
     FolderPictures pictures;
     Container* armies;
     std::optional<March> march;
-    int passed = 0; ///< Seconds since the army set out.
+    std::int64_t passed = 0; ///< Seconds since the army set out.
     bool isFighting = false;
     Image* line = nullptr;
     MovieClip* run = nullptr;

@@ -79,9 +79,9 @@ void TroopList::update()
     showTotal();
 }
 
-int TroopList::total() const
+std::int64_t TroopList::total() const
 {
-    int sum = 0;
+    std::int64_t sum = 0;
     for (const Row& row : rows)
     {
         sum += row.item->value();

@@ -32,7 +32,7 @@ public:
     /// Counts the soldiers of the city anew. What was chosen stays, as far as they are still there.
     void update();
 
-    int total() const;
+    std::int64_t total() const;
     std::vector<int> soldiers() const; ///< A count for each kind, as requests want it.
 
 protected:
