@@ -200,10 +200,19 @@ Canvas paintFireStreak(const Order& order)
     return canvas;
 }
 
-/// whitebar: takes any tint, and calms it.
+/// whitebar [trough]: takes any tint, and calms it. The trough lies below it.
 Canvas paintWhiteBar(const Order& order)
 {
     Canvas canvas = order.canvas();
+    if (order.has("trough"))
+    {
+        const Mask distances = canvas.measure(shapes::rounded(canvas.box(), 5));
+        canvas.paint(colours::ink, canvas.deeper(distances, 0));
+        canvas.paint(Material(canvas).vertical(
+                         {{0, Colour(0x0C0704)}, {0.4F, Colour(0x1E130B)}, {1, Colour(0x4A3422)}}),
+                     canvas.deeper(distances, 1.2));
+        return canvas;
+    }
     canvas.paint(Material(canvas).vertical({{0, Colour(0xE8E8E8)},
                                             {0.35F, Colour(0xC0C0C0)},
                                             {0.6F, Colour(0x989898)},

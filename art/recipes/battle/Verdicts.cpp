@@ -13,7 +13,7 @@ namespace art
 namespace
 {
 
-/// warriors: a group with banners.
+/// warriors: a group with banners. Both sides see it, so it wears no colours.
 Canvas paintWarriors(const Order& order)
 {
     struct Warrior
@@ -29,12 +29,12 @@ Canvas paintWarriors(const Order& order)
           Warrior{"worker", {14, 88, 0}}})
     {
         const Troop& troop = troopNamed(warrior.troop);
-        addFighter(group, troop, "red", troop.attack.front(), warrior.place);
+        addFighter(group, troop, "linen", troop.attack.front(), warrior.place);
     }
     group.place({0, 0, 0});
     for (const double side : {-32.0, 32.0})
     {
-        weapons::addBanner(group, {-40, side, 0}, "red");
+        weapons::addBanner(group, {-40, side, 0}, "linen");
     }
     Canvas canvas = order.canvas();
     group.drawOn(canvas, {.foot = {order.width / 2, order.height * 0.83}, .heading = 270, .size = 0.85});

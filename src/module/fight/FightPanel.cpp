@@ -56,7 +56,10 @@ void FightPanel::buildLine(std::string_view icon, float y, TextField*& text)
 void FightPanel::buildBar()
 {
     constexpr float y = 74;
-    bar = &addChild<ProgressBar>(nullptr, engine::make<Image>(assets.texture("hp_bar")));
+    constexpr float rim = 3;
+    const auto groove = engine::make<Image>(assets.texture("hp_bar_bg"));
+    groove->setPosition(-rim, -rim);
+    bar = &addChild<ProgressBar>(groove, engine::make<Image>(assets.texture("hp_bar")));
     bar->front().setColor(green);
     bar->setRatio(1);
     bar->setPosition(textX, y);
