@@ -82,7 +82,7 @@ void FightCost::buildNumbers()
     float x = (static_cast<float>(stageW) - 3 * columnWidth) / 2;
     for (const Figure& figure :
          {Figure{"0152020", start, wood::value}, Figure{"0152021", lost, wood::warning},
-          Figure{"0152022", start - lost, wood::gain}})
+          Figure{"0152029", start - lost, wood::gain}})
     {
         buildText({.text = NumUtil::withCommas(figure.count),
                    .area = {x, 124, columnWidth, 32},
