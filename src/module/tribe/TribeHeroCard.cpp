@@ -1,5 +1,6 @@
 #include "module/tribe/TribeHeroCard.h"
 
+#include "conf/GameDefine.h"
 #include "config/ShardConfig.h"
 #include "core/view/TextLook.h"
 #include "module/equipment/EquipmentLogic.h"
@@ -17,10 +18,13 @@ constexpr float border = 6;
 constexpr float equipmentY = 124;
 constexpr float factsY = 212;
 
+/// As the hero's own screen calls it. The two highest have no name there.
 std::string gradeName(int grade)
 {
+    const std::string_view usual = GameDefine::IntelligenceName[grade];
     const auto& names = ShardConfig::statArr;
-    return std::string(std::cmp_less(grade, names.size()) && grade >= 0 ? names[grade] : "");
+    const bool isHighest = usual.empty() && grade >= 0 && std::cmp_less(grade, names.size());
+    return std::string(isHighest ? names[grade] : usual);
 }
 
 std::string cityName(int id)
