@@ -2,12 +2,15 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "module/actionClip/LoadingMCWaiting.h"
 #include "module/map/field/Board.h"
 #include "module/map/field/FieldLogic.h"
 #include "module/map/field/Grid.h"
 #include "module/map/field/MarchRoute.h"
+#include "module/map/field/select/SelectNone.h"
 #include "module/map/field/select/SelectNpc.h"
 #include "module/map/town/TownLogic.h"
+#include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
@@ -142,6 +145,23 @@ TEST_F(FieldTest, theWorldHasAnEnd)
     answer();
     pass(0.3);
     EXPECT_EQ(placeOf(1500), Point(223, 354));
+    showMarches({march("1", 1, 2500, 0, 60)});
+    tap(find("grid_2500"));
+    answer();
+    const Point below = placeOf(2500);
+    showMarches({});
+    answer();
+    pass(0.3);
+    EXPECT_EQ(placeOf(2500), below) << "an army has arrived, and the popup is still there";
+}
+
+TEST_F(FieldTest, aCityThatMovesTakesTheMapAlong)
+{
+    Message moved = Message::reply(ProtocolCode::UseMoveCityItem);
+    moved.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("gridid", 300200));
+    Notifier::ins().sendEvent(ServerEventType::CITYMOVIE, moved);
+    answer();
+    EXPECT_EQ(placeOf(300200), Point(223, 354));
 }
 
 TEST_F(FieldTest, aTapOpensItsCellOnce)
@@ -223,6 +243,24 @@ TEST_F(FieldTest, armiesFightAtTheirTargetUntilTheyTurn)
     showMarches({march("A", 5, 503500, 1002, 12)});
     EXPECT_EQ(seen("clip_fight"), 0);
     EXPECT_EQ(seen("clip_run"), 1);
+}
+
+class SelectViewTest : public StageTest
+{
+};
+
+TEST_F(SelectViewTest, onlyATouchBesideItClosesIt)
+{
+    const auto popup = engine::make<SelectNone>(std::make_shared<engine::AssetManager>(), GridInfo());
+    stage->addChildAt(popup, 0); // Below all layers.
+    popup->show();
+    pass(1);
+    LoadingMCWaiting::ins().init();
+    tap(find("button_bookmark"));
+    EXPECT_FALSE(popup->isLeaving()) << "an answer is still awaited";
+    LoadingMCWaiting::ins().closeView();
+    tap(Point{300, 900});
+    EXPECT_TRUE(popup->isLeaving());
 }
 
 TEST(MarchRoute, crossesTheWindowOrNot)

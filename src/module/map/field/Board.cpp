@@ -6,6 +6,8 @@
 #include "module/map/field/Grid.h"
 #include "module/map/field/MarchWay.h"
 #include "module/map/town/TownLogic.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
 
 #include <algorithm>
 #include <cmath>
@@ -54,6 +56,7 @@ void Board::addListeners()
     addEventListener(UiEvent::touch, this, &Board::onTouch);
     addListener(LogicEventType::FIELD_INFO, this, &Board::onFieldInfo);
     addListener(LogicEventType::FIELD_SIMPLE_ARMY, this, &Board::onMarches);
+    addListener(ServerEventType::CITYMOVIE, this, &Board::onCityMoved);
 }
 
 void Board::initData()
@@ -103,6 +106,7 @@ void Board::placeWindow()
     marches->layOut();
     if (before.isEmpty() || !(hold || wasDragged))
     {
+        isBeyondWorld = false;
         moveLand(placeFor(field.currentGridId));
         return;
     }
@@ -112,7 +116,7 @@ void Board::placeWindow()
         hold->land = hold->land + shift;
     }
     moveLand(Point{land->x(), land->y()} + shift);
-    if (!hold && isBeyondWorld)
+    if (!hold && std::exchange(isBeyondWorld, false))
     {
         constexpr double seconds = 0.18;
         const Point place = placeFor(field.currentGridId);
@@ -146,6 +150,15 @@ void Board::onMarches()
     {
         draggedTo = field.currentGridId; // Nothing moves.
         field.reqFieldInfo(draggedTo);
+    }
+}
+
+/// One of the player's own, also behind another screen.
+void Board::onCityMoved(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        FieldLogic::ins().reqFieldInfo(reply.getRecord("cityinfo").getInt("gridid"), true);
     }
 }
 

@@ -9,6 +9,7 @@
 
 class Grid;
 class MarchWay;
+struct Message;
 
 /// The land that the player drags about: one window of cells. When the finger lifts, the window around the
 /// new middle is asked for, and takes the place of the old one without anything moving.
@@ -36,6 +37,7 @@ private:
     void showWindow();
     void placeWindow();
     void onMarches();
+    void onCityMoved(const Message& reply);
 
     void onTouch(const TouchEvent& event);
     void release();
