@@ -47,6 +47,12 @@ std::optional<Message> CMDObject::decode(std::span<const std::uint8_t> payload)
     return std::move(read->message);
 }
 
+void CMDObject::losePending()
+{
+    lost.merge(msgIdArr);
+    msgIdArr.clear();
+}
+
 void CMDObject::textLoading() const
 {
     if (msgIdArr.empty())

@@ -20,7 +20,14 @@ public:
     std::optional<Message> decode(std::span<const std::uint8_t> payload);
 
     /// Their connection is gone, so no reply will come. The cover stays as it is.
-    void forgetPending() { msgIdArr.clear(); }
+    void losePending();
+
+    /// Whether such a request was on its way when the connection was lost: the server may have done what it
+    /// asks for.
+    bool hasLost(int code) const { return lost.contains(code); }
+
+    /// Whoever wants to know about the lost ones has asked.
+    void forgetLost() { lost.clear(); }
 
 private:
     friend class Singleton<CMDObject>;
@@ -29,4 +36,5 @@ private:
     void textLoading() const;
 
     std::set<int> msgIdArr; // The codes that await a reply; one reply answers every request with its code.
+    std::set<int> lost;
 };

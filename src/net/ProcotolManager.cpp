@@ -59,7 +59,8 @@ void ProcotolManager::disconnect()
 {
     retry.reset();
     StringSocket::ins().close();
-    CMDObject::ins().forgetPending();
+    CMDObject::ins().losePending();
+    CMDObject::ins().forgetLost();
     reconNum = 0;
     standing = Standing::unannounced;
     awaitsLogin = false;
@@ -93,14 +94,14 @@ void ProcotolManager::onConnected()
 
 void ProcotolManager::onClosed()
 {
-    CMDObject::ins().forgetPending();
+    CMDObject::ins().losePending();
     const bool wasJustMade = engine::MainLoop::ins().milliseconds() - lastAttempt < retryMilliseconds;
     wasJustMade ? retryLater(tipOfAttempt(reconNum)) : reconnect();
 }
 
 void ProcotolManager::onFailed()
 {
-    CMDObject::ins().forgetPending();
+    CMDObject::ins().losePending();
     retryLater(tipOfAttempt(reconNum) + "\nIOERROR");
 }
 
@@ -109,6 +110,11 @@ void ProcotolManager::retryLater(const std::string& tip)
     retry.reset();
     retry.start();
     LinkView::ins().showWaiting(tip);
+}
+
+bool ProcotolManager::hasLost(int code) const
+{
+    return CMDObject::ins().hasLost(code);
 }
 
 void ProcotolManager::reconnect()
@@ -137,6 +143,10 @@ void ProcotolManager::onMessage(const Message& message)
     else
     {
         route(message);
+        if (message.head.id == ProtocolCode::UserLogin)
+        {
+            CMDObject::ins().forgetLost();
+        }
     }
 }
 

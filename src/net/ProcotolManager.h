@@ -25,6 +25,10 @@ public:
     /// made up for on the next connection, since without it nothing else would be sent.
     bool send(const Message& request);
 
+    /// For those who hear "logic_event_connect": whether the lost connection has taken the answer to such a
+    /// request with it. The server may have done what was asked for.
+    bool hasLost(int code) const;
+
 private:
     friend class Singleton<ProcotolManager>;
     ProcotolManager();

@@ -1,11 +1,14 @@
 #include "module/fight/SendTroopsView.h"
 
+#include "conf/LogicEventType.h"
 #include "module/comp/Scale9Image.h"
 #include "module/hero/HeroField.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/field/mission/TroopList.h"
 #include "module/msgBox/MsgBox.h"
+#include "net/ProcotolManager.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace
@@ -17,7 +20,8 @@ constexpr float listY = 142;
 
 } // namespace
 
-SendTroopsView::SendTroopsView(Texts words) : texts(std::move(words))
+SendTroopsView::SendTroopsView(Texts words, std::vector<int> orders)
+    : texts(std::move(words)), orderCodes(std::move(orders))
 {
     constexpr double seconds = 0.5;
     bgH = static_cast<float>(stageH) - 60;
@@ -46,6 +50,20 @@ void SendTroopsView::initUI()
 
     hero = &addChild<HeroField>(texts.nobody, HeroLogic::ins().getCurrentCityHeros());
     hero->setPosition(bg->x() + bg->width() - margin - HeroField::width, bg->y() + heroY);
+}
+
+void SendTroopsView::addListeners()
+{
+    PopupFrameView::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &SendTroopsView::onConnected);
+}
+
+void SendTroopsView::onConnected()
+{
+    if (std::ranges::any_of(orderCodes, [](int code) { return ProcotolManager::ins().hasLost(code); }))
+    {
+        onOrderLost();
+    }
 }
 
 void SendTroopsView::onTriggered(Event& event)

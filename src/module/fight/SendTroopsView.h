@@ -33,13 +33,19 @@ protected:
         std::string start;
     };
 
-    explicit SendTroopsView(Texts words);
+    /// `orders`: the codes of the requests that send the troops.
+    SendTroopsView(Texts words, std::vector<int> orders);
 
     void initUI() override;
+    void addListeners() override;
     void onTriggered(Event& event) override;
 
     /// The button was tapped. The dialog stays open.
     virtual void onStart() = 0;
+
+    /// The connection was lost with an order on its way: the battle may have been fought. Whoever taps again
+    /// would fight it twice.
+    virtual void onOrderLost() { close(); }
 
     void setTitle(const std::string& text);
 
@@ -53,7 +59,10 @@ protected:
     bool hasSoldiers(int most = 0) const;
 
 private:
+    void onConnected();
+
     Texts texts;
+    const std::vector<int> orderCodes;
     TextField* titleText = nullptr;
     TroopList* troops = nullptr;
     HeroField* hero = nullptr;

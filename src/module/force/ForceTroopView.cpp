@@ -2,10 +2,12 @@
 
 #include "conf/LogicEventType.h"
 #include "module/force/ForceLogic.h"
+#include "net/ProtocolCode.h"
 
 ForceTroopView::ForceTroopView(int level)
     : SendTroopsView(
-          {.title = L("0152000"), .hero = L("0152001"), .nobody = L("0152002"), .start = L("0152003")}),
+          {.title = L("0152000"), .hero = L("0152001"), .nobody = L("0152002"), .start = L("0152003")},
+          {ProtocolCode::ForceAttack}),
       levelId(level)
 {
 }

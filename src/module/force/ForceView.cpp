@@ -80,6 +80,7 @@ Button& ForceView::buildModeButton(std::string_view captionId, float x, const st
 void ForceView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &ForceView::refresh);
     addListener(LogicEventType::FORCE_MAP_INFO, this, &ForceView::onMap);
     addListener(LogicEventType::FORCE_LEVEL_INFO, this, &ForceView::onLevel);
     addListener(LogicEventType::FORCE_ATTACK, this, &ForceView::refresh);
@@ -98,6 +99,10 @@ void ForceView::refresh()
     if (map)
     {
         ForceLogic::ins().reqMapInfo(map->id, map->mode);
+    }
+    else
+    {
+        initData();
     }
 }
 

@@ -10,6 +10,8 @@
 #include "module/fight/unit/UnitLook.h"
 #include "module/force/ForceLogic.h"
 #include "module/force/ForceTroopView.h"
+#include "net/ProcotolManager.h"
+#include "net/ProtocolCode.h"
 #include "net/protocol/Message.h"
 
 namespace
@@ -133,6 +135,7 @@ void StrongholdInfo::showTimes()
 void StrongholdInfo::addListeners()
 {
     PopupFrameView::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &StrongholdInfo::onConnected);
     addListener(LogicEventType::FORCE_ATTACK, this, &StrongholdInfo::onAttacked);
     addListener(LogicEventType::FORCE_RESET_TIMES, this, &StrongholdInfo::onNewTimes);
 }
@@ -179,6 +182,16 @@ void StrongholdInfo::askForNewTimes()
 void StrongholdInfo::onNewTimesWanted()
 {
     ForceLogic::ins().reqResetTimes(levelId);
+}
+
+/// Nobody pays twice because an answer was lost: the next card tells what has been done.
+void StrongholdInfo::onConnected()
+{
+    const ProcotolManager& link = ProcotolManager::ins();
+    if (link.hasLost(ProtocolCode::ForceAttack) || link.hasLost(ProtocolCode::ForceResetTimes))
+    {
+        close();
+    }
 }
 
 void StrongholdInfo::onNewTimes(const Message& reply)

@@ -26,6 +26,7 @@ private:
     void buildPrizes();
     void buildAction();
     void showTimes();
+    void onConnected();
     void chooseTroops();
     void onTroopsClosed();
     void askForNewTimes();

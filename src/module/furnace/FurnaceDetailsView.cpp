@@ -9,12 +9,11 @@
 #include "module/furnace/FurnacePage.h"
 #include "module/furnace/FurnaceRules.h"
 #include "module/furnace/FurnaceTroopView.h"
-#include "module/furnace/FurnaceView.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 
-#include <limits>
 #include <algorithm>
+#include <limits>
 
 namespace
 {
@@ -126,6 +125,7 @@ void FurnaceDetailsView::buildCoolDown()
 void FurnaceDetailsView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &FurnaceDetailsView::initData);
     addListener(LogicEventType::TIME_SECOND, this, &FurnaceDetailsView::onSecond);
     addListener(LogicEventType::FURNACE_INFO, this, &FurnaceDetailsView::onInfo);
     addListener(LogicEventType::FURNACE_RESET_CD, this, &FurnaceDetailsView::initData);

@@ -3,10 +3,12 @@
 #include "conf/LogicEventType.h"
 #include "module/furnace/FurnaceLogic.h"
 #include "module/msgBox/MsgBox.h"
+#include "net/ProtocolCode.h"
 
 FurnaceTroopView::FurnaceTroopView()
     : SendTroopsView(
-          {.title = L("0152000"), .hero = L("0152001"), .nobody = L("0152002"), .start = L("0152003")})
+          {.title = L("0152000"), .hero = L("0152001"), .nobody = L("0152002"), .start = L("0152003")},
+          {ProtocolCode::FurnaceAttack})
 {
 }
 

@@ -95,6 +95,7 @@ void TowerDetailsView::buildRewards()
 void TowerDetailsView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &TowerDetailsView::initData);
     addListener(LogicEventType::TOWER_INFO, this, &TowerDetailsView::onInfo);
     addListener(LogicEventType::TOWER_ATTACK, this, &TowerDetailsView::initData);
 }

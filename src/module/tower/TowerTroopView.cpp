@@ -4,10 +4,14 @@
 #include "module/comp/PopupConfirmView.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/tower/TowerLogic.h"
+#include "net/ProtocolCode.h"
+
+#include <utility>
 
 TowerTroopView::TowerTroopView()
     : SendTroopsView(
-          {.title = L("0155000") + "0", .hero = L("0155001"), .nobody = L("0155002"), .start = L("0155003")})
+          {.title = L("0155000") + "0", .hero = L("0155001"), .nobody = L("0155002"), .start = L("0155003")},
+          {ProtocolCode::TowerMarch, ProtocolCode::TowerAttack})
 {
 }
 
@@ -39,7 +43,7 @@ void TowerTroopView::askToLeave()
 void TowerTroopView::onStart()
 {
     constexpr int most = 500;
-    if (!needsMarch())
+    if (std::exchange(hasLostBattle, false) || !needsMarch())
     {
         TowerLogic::ins().reqAttack(0);
     }

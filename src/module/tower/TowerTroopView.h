@@ -15,6 +15,7 @@ protected:
     void addListeners() override;
     void onTriggered(Event& event) override;
     void onStart() override;
+    void onOrderLost() override { hasLostBattle = true; }
 
 private:
     void onAttacked(const Message& reply);
@@ -25,4 +26,8 @@ private:
     bool needsMarch() const;
 
     std::optional<Message> lastBattle;
+
+    /// The climb may have begun or led on unseen. The next tap goes on with it, whoever is chosen: only its
+    /// answer tells who is up there.
+    bool hasLostBattle = false;
 };

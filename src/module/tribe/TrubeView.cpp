@@ -1,6 +1,7 @@
 #include "module/tribe/TrubeView.h"
 
 #include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/activity/award/AwardData.h"
@@ -38,6 +39,7 @@ void TrubeView::initUI()
 void TrubeView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &TrubeView::askState);
     addListener(ServerEventType::TRUBE, this, &TrubeView::upData);
     countdown->addEventListener(UiEvent::change, this, &TrubeView::conquers);
 }
@@ -49,12 +51,17 @@ void TrubeView::initData()
 
 void TrubeView::initTrubeInfo()
 {
-    constexpr int question = 4;
     countdown->stop();
     page = nullptr;
     const auto overview = engine::make<TribeOverview>();
     overview->addEventListener(UiEvent::change, this, &TrubeView::onShowInfo);
     slideIn(overview);
+    askState();
+}
+
+void TrubeView::askState()
+{
+    constexpr int question = 4;
     MessageSender::ins().tribe(question, 0);
 }
 

@@ -25,6 +25,7 @@ protected:
 
 private:
     void initTrubeInfo();
+    void askState();
     void trubeInfo();
     void slideIn(const std::shared_ptr<View>& newPage);
 

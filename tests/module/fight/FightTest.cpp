@@ -209,6 +209,10 @@ TEST_F(FightViewTest, canBeSkippedFromItsOpeningOn)
     open({.steps = {step(101, 102, 1, 1, 1)}, .skipEnable = 1});
     pass(0.3);
     tap(Point{50, 30});
+    tap(Point{50, 30});
+    find("closeBtn").setName("first");
+    EXPECT_EQ(stage->findByName("closeBtn"), nullptr) << "a second result";
+    find("first").setName("closeBtn");
     pass(5);
     tap(find("closeBtn"));
     EXPECT_EQ(stage->findByName("skipBtn"), nullptr);
@@ -228,10 +232,6 @@ TEST_F(FightViewTest, everyLordHasAPortrait)
     Message other = Message::reply(1965);
     other.body.set("headId", -3);
     Notifier::ins().sendEvent(LogicEventType::PLAYER_SEX_AND_HEAD, other);
-    tap(Point{50, 30});
-    find("closeBtn").setName("first");
-    EXPECT_EQ(stage->findByName("closeBtn"), nullptr) << "a second result";
-    find("first").setName("closeBtn");
     EXPECT_TRUE(isShown(first));
 }
 

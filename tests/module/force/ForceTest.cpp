@@ -80,6 +80,8 @@ TEST_F(ForceTest, findsTheWayBackFromAMapThatTheServerRefuses)
     EXPECT_EQ(CookieLogic::ins().forceMapId(), 7);
     tap("stronghold_1");
     EXPECT_EQ(server.request().getInt("iLevelID"), 102);
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().getInt("mapID"), 7) << "somebody may have won unseen";
 }
 
 TEST_F(ForceTest, anAttackGoesOutOnce)

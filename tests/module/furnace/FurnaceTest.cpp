@@ -68,6 +68,12 @@ TEST_F(FurnaceTest, coolsDownBeforeTheNextAttack)
     EXPECT_FALSE(canCool());
 }
 
+TEST_F(FurnaceTest, asksAgainAfterALostConnection)
+{
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::FurnaceInfo) << "it may have cooled down unseen";
+}
+
 TEST_F(FurnaceTest, aLostConnectionChangesNothing)
 {
     Listener listener;

@@ -103,6 +103,12 @@ TEST_F(TowerTest, tapsLeadFromLayerToLayer)
     EXPECT_EQ(again.head.id, ProtocolCode::TowerMarch) << "the rows ask for more than are left";
     EXPECT_EQ(again.getInt("flag"), TowerLogic::newSoldiers);
 
+    loseConnection();
+    server.request(); // The game has itself logged in.
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    tap("button_start");
+    EXPECT_EQ(server.request().head.id, ProtocolCode::TowerAttack) << "the climb goes on where it is";
+
     showCity({3});
     tap("button_start");
     EXPECT_EQ(server.request().getInts("soilders").front(), 3) << "four fell in a defeat";
@@ -177,7 +183,7 @@ TEST(FightVO, countsTheFallen)
     EXPECT_THAT(fallenOf({300, 0, 5}, {250, 0, 5}), ElementsAre(50, 0, 0));
     EXPECT_THAT(fallenOf({300, 20}, {250}), ElementsAre(50, 20));
     EXPECT_THAT(fallenOf({3}, {5, 7}), ElementsAre(0));
-}
     constexpr int least = std::numeric_limits<int>::min();
     constexpr int most = std::numeric_limits<int>::max();
     EXPECT_THAT(fallenOf({most, least}, {least, most}), ElementsAre(most, 0));
+}

@@ -1,3 +1,4 @@
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "config/VerConfig.h"
 #include "module/ScreenFixture.h"
@@ -92,6 +93,10 @@ TEST_F(TribeTest, theButtonIsJudgedOnEachPage)
     EXPECT_TRUE(canConquer());
     Notifier::ins().sendEvent("server_event_1507", Message::refuse(ProtocolCode::Tribe, 1001001));
     EXPECT_TRUE(canConquer()) << "a lost connection changes nothing";
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().getInt("type"), 4) << "the tribe may have bowed unseen";
+    answer(600, 1);
+    EXPECT_FALSE(canConquer());
 }
 
 TEST_F(TribeTest, prizesMayComeAtAnyTime)

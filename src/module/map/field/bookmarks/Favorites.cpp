@@ -62,6 +62,7 @@ void Favorites::buildColumns(float y)
 void Favorites::addListeners()
 {
     PopupFrameView::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &Favorites::onConnected);
     addListener(LogicEventType::OPERATE_FAVORITE, this, &Favorites::onFavorites);
     pager->addEventListener(UiEvent::change, this, &Favorites::onPage);
 }
@@ -69,6 +70,12 @@ void Favorites::addListeners()
 void Favorites::initData()
 {
     showPage(0); // Lines, until the places are there.
+    FieldLogic::ins().reqFavorite();
+}
+
+/// Places are changed by their numbers, which may have moved unseen.
+void Favorites::onConnected()
+{
     FieldLogic::ins().reqFavorite();
 }
 

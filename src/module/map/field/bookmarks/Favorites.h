@@ -20,6 +20,7 @@ protected:
 
 private:
     void buildColumns(float y);
+    void onConnected();
     void onFavorites();
     void onPage(Event& event);
     void showPage(int page);

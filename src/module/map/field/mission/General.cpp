@@ -12,6 +12,8 @@
 #include "module/map/field/mission/MarchRow.h"
 #include "module/map/field/mission/MissionLogic.h"
 #include "module/msgBox/MsgBox.h"
+#include "net/ProcotolManager.h"
+#include "net/ProtocolCode.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 #include "utils/TextUtil.h"
@@ -128,6 +130,7 @@ void General::buildCityName(float y)
 void General::addListeners()
 {
     BaseView::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &General::onConnected);
     addListener(LogicEventType::FIELD_MARCH, this, &General::onMarch);
     addListener(LogicEventType::FIELD_CALCULATE, this, &General::onCalculate);
     if (cityName)
@@ -174,6 +177,16 @@ void General::onMarch()
 {
     sendEvent(PlugEventType::MAP_FIELD_MISSION_CANCEL);
     HorseView::ins().show();
+}
+
+/// The army may be under way, though nobody has told the game: a second tap would send another.
+void General::onConnected()
+{
+    const ProcotolManager& link = ProcotolManager::ins();
+    if (link.hasLost(ProtocolCode::CreatArmy) || link.hasLost(ProtocolCode::AttackStrongHold))
+    {
+        sendEvent(PlugEventType::MAP_FIELD_MISSION_CANCEL);
+    }
 }
 
 void General::onCalculate(const Message& reply)

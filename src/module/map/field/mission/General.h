@@ -32,6 +32,7 @@ private:
 
     void march();
     void onMarch();
+    void onConnected();
     void onCalculate(const Message& reply);
     void onNameTyped(Event& event);
 
