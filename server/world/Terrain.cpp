@@ -60,9 +60,10 @@ Terrain waterAt(int zone, int x, int y)
     {
         return column == spring || column == end ? Terrain::pond : Terrain::brook;
     }
-    if (kind == 2 && distance + std::abs(column - end) <= 1) // A pond in its bog.
+    if (const int away = distance + std::abs(column - end); kind == 2 && away <= 1) // A pond with some bog.
     {
-        return distance == 0 && column == end ? Terrain::pond : Terrain::bog;
+        const bool isDry = Fate{zone, water, x, y}.pick(0, 1) == 0;
+        return away == 0 ? Terrain::pond : isDry ? Terrain::meadow : Terrain::bog;
     }
     return Terrain::meadow;
 }
