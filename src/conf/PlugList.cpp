@@ -3,6 +3,7 @@
 #include "module/act/ActPlug.h"
 #include "module/actionClip/BuildingFinishFirePlug.h"
 #include "module/activity/ActivityPlug.h"
+#include "module/alliance/AlliancePlug.h"
 #include "module/building/Wall/WallPlug.h"
 #include "module/building/barracks/BarracksPlug.h"
 #include "module/building/lnn/LnnPlug.h"
@@ -25,6 +26,7 @@
 #include "module/player/PlayerRenamePlug.h"
 #include "module/quests/QuestsPlug.h"
 #include "module/quests/SubQuestsPlug.h"
+#include "module/rank/RankPlug.h"
 #include "module/res/ResPlug.h"
 #include "module/roulette/RoulettePlug.h"
 #include "module/sign/SignPlug.h"
@@ -73,4 +75,6 @@ void PlugList::init()
     FurnacePlug::ins().listen();
     RoulettePlug::ins().listen();
     OptionPlug::ins().listen();
+    RankPlug::ins().listen();
+    AlliancePlug::ins().listen();
 }

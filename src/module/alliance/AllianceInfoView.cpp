@@ -4,7 +4,7 @@
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "module/alliance/AllianceLogic.h"
-#include "module/alliance/AllianceView.h"
+#include "module/alliance/PagePlace.h"
 #include "module/alliance/RelationsView.h"
 #include "module/alliance/TextFrame.h"
 #include "module/alliance/infoView.h"
@@ -20,7 +20,7 @@ namespace
 constexpr float left = 48;
 constexpr float right = 528;
 constexpr float rightColumn = 306;
-constexpr float factsTop = AllianceView::pageTop + 14;
+constexpr float factsTop = alliancePageTop + 14;
 constexpr float lineHeight = 36;
 constexpr float boxHeight = 106;
 
@@ -40,7 +40,7 @@ std::string percent(int tenths)
 void AllianceInfoView::initUI()
 {
     View::initUI();
-    addPagePanel(*this, AllianceView::pageTop);
+    addPagePanel(*this, alliancePageTop);
     buildFacts();
     buildTexts();
     constexpr float buttonWidth = 247;

@@ -1,8 +1,6 @@
 #include "module/alliance/AllianceLogic.h"
 
 #include "conf/PlugEventType.h"
-#include "module/alliance/AllianceView.h"
-#include "module/alliance/CreateAllianceView.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -10,28 +8,7 @@
 
 void AllianceLogic::listen()
 {
-    addListener(PlugEventType::OPEN_ALLIANCE, this, &AllianceLogic::onOpen);
     addListener(ServerEventType::DELALLIANCE, this, &AllianceLogic::onDissolved);
-}
-
-void AllianceLogic::onOpen()
-{
-    Assets::loadThen(Assets::alliance, [this](const FolderPictures& pictures) { onPictures(pictures); });
-}
-
-void AllianceLogic::onPictures(const FolderPictures& pictures)
-{
-    std::shared_ptr<View> screen;
-    if (ownId() == 0)
-    {
-        screen = engine::make<CreateAllianceView>();
-    }
-    else
-    {
-        screen = engine::make<AllianceView>();
-    }
-    screen->keep(pictures);
-    screen->show();
 }
 
 void AllianceLogic::allianceInfo(std::uint32_t id, const std::string& name)

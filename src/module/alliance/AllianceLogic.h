@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Assets.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 
@@ -9,8 +8,8 @@
 
 struct Message;
 
-/// The door to the alliances. Whether the player has one, and which role there, stands in the player's record
-/// (`familyID`, `familyName`, `frank`), which the server fills again after each change.
+/// Orders and questions about alliances. Whether the player has one, and which role there, stands in the
+/// player's record (`familyID`, `familyName`, `frank`), which the server fills again after each change.
 class AllianceLogic : public Logic, public Singleton<AllianceLogic>
 {
 public:
@@ -46,7 +45,5 @@ public:
     static void giveItem(int itemID);
 
 private:
-    void onOpen();
-    void onPictures(const FolderPictures& pictures);
     void onDissolved(const Message& reply);
 };

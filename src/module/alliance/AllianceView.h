@@ -9,8 +9,6 @@ struct Message;
 class AllianceView : public TabScreen
 {
 public:
-    static constexpr float pageTop = 208; ///< Below the buttons; here the pages begin.
-
     AllianceView();
 
 protected:

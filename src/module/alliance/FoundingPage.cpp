@@ -2,8 +2,9 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
+#include "module/alliance/RowActions.h"
+#include "module/comp/ColumnList.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
@@ -75,14 +76,14 @@ void FoundingPage::initUI()
     View::initUI();
     addPagePanel(*this, TabScreen::pageTop);
     buildEntry();
-    list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = listTop,
-        .height = 300,
-        .rowHeight = 85,
-        .columns = {{L("0113014"), 10, 206}, {"", 220, 114}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); },
-        .hasPager = false,
-        .parchmentAbove = 0});
+    list = &addChild<ColumnList>(
+        ColumnList::Settings{.top = listTop,
+                             .height = 300,
+                             .rowHeight = 85,
+                             .columns = {{L("0113014"), 10, 206}, {"", 220, 114}},
+                             .buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(index, row); },
+                             .hasPager = false,
+                             .parchmentAbove = 0});
     buildImage("comp_hr_item", 24, list->bottom() + 4, 528);
     buildHints();
 }
@@ -184,12 +185,12 @@ void FoundingPage::onInvitations(const Message& reply)
     list->fill(invitations.size());
 }
 
-void FoundingPage::buildRow(std::size_t index, AllianceRow& row)
+void FoundingPage::buildRow(std::size_t index, ColumnRow& row)
 {
     const Invitation& invitation = invitations[index];
     row.addText(0, invitation.alliance);
     row.addText(1, NumUtil::second2Date(invitation.mail.time), 18);
-    row.addAnswers(index, invitation.alliance);
+    addAnswers(row, index, invitation.alliance);
 }
 
 void FoundingPage::accept(const Invitation& invitation)
@@ -236,7 +237,7 @@ void FoundingPage::onTriggered(Event& event)
         found();
         return;
     }
-    if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(event.target))
+    if (const auto* const answer = ColumnRow::dataOf<RowAnswer>(event.target))
     {
         playTapSound();
         const Invitation& invitation = invitations.at(answer->index);

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-class AllianceList;
-class AllianceRow;
+class ColumnList;
+class ColumnRow;
 struct Message;
 
 /// Where a lord founds an alliance or answers the invitations of others.
@@ -31,7 +31,7 @@ private:
 
     void buildEntry();
     void buildHints();
-    void buildRow(std::size_t index, AllianceRow& row);
+    void buildRow(std::size_t index, ColumnRow& row);
     void rebuild();
 
     void found();
@@ -46,7 +46,7 @@ private:
 
     std::vector<Invitation> invitations;
     std::string accepted; ///< The alliance whose invitation was accepted last.
-    AllianceList* list = nullptr;
+    ColumnList* list = nullptr;
     TextInput* input = nullptr;
     Button* createBtn = nullptr;
 };

@@ -22,7 +22,7 @@ void JournalView::initData()
     MessageSender::ins().GetAllianceLogs(AllianceLogic::ownId());
 }
 
-void JournalView::buildRow(const Record& log, AllianceRow& row)
+void JournalView::buildRow(const Record& log, ColumnRow& row)
 {
     row.addSentence(0, decodeLog(log));
     row.addText(1, NumUtil::second3Date(static_cast<std::uint32_t>(log.getNumber("time"))), 18);

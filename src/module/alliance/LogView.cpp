@@ -1,17 +1,17 @@
 #include "module/alliance/LogView.h"
 
 #include "conf/LogicEventType.h"
-#include "module/alliance/AllianceList.h"
-#include "module/alliance/AllianceView.h"
+#include "module/alliance/PagePlace.h"
+#include "module/comp/ColumnList.h"
 #include "net/protocol/Message.h"
 
 void LogView::initUI()
 {
     View::initUI();
-    list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = AllianceView::pageTop + 8,
-        .columns = columns,
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(logsArr[index], row); }});
+    list = &addChild<ColumnList>(ColumnList::Settings{.top = alliancePageTop + 8,
+                                                      .columns = columns,
+                                                      .buildRow = [this](std::size_t index, ColumnRow& row)
+                                                      { buildRow(logsArr[index], row); }});
 }
 
 void LogView::addListeners()

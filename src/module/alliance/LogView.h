@@ -1,12 +1,12 @@
 #pragma once
 
 #include "core/view/View.h"
-#include "module/alliance/AllianceRow.h"
+#include "module/comp/ColumnRow.h"
 #include "net/protocol/Record.h"
 
 #include <vector>
 
-class AllianceList;
+class ColumnList;
 struct Message;
 
 /// Base of the alliance's two logs. The server sends a log whole, the oldest record first; players read the
@@ -17,13 +17,13 @@ protected:
     void initUI() override;
     void addListeners() override;
 
-    virtual void buildRow(const Record& log, AllianceRow& row) = 0;
+    virtual void buildRow(const Record& log, ColumnRow& row) = 0;
 
     void onLogs(const Message& reply);
 
-    std::vector<AllianceRow::Column> columns; ///< Set them in the constructor.
+    std::vector<ColumnRow::Column> columns; ///< Set them in the constructor.
 
 private:
     std::vector<Record> logsArr;
-    AllianceList* list = nullptr;
+    ColumnList* list = nullptr;
 };

@@ -4,11 +4,12 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "model/lang/UITextConf.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
-#include "module/alliance/AllianceView.h"
 #include "module/alliance/MemberLogic.h"
+#include "module/alliance/PagePlace.h"
+#include "module/alliance/RowActions.h"
+#include "module/comp/ColumnList.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/rank/CardOpener.h"
@@ -59,12 +60,12 @@ void MemberListView::initUI()
 {
     View::initUI();
     knownRole = PlayerInfoLogic::ins().playerInfo.frank;
-    list = &addChild<AllianceList>(AllianceList::Settings{
-        .top = AllianceView::pageTop + 8,
-        .columns = {{L("0113045"), 10, 170},
-                    {L("0113046"), 186, 50, TextAlign::center},
-                    {L("0113047"), 244, 90, TextAlign::center}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(currArr[index], row); }});
+    list = &addChild<ColumnList>(ColumnList::Settings{.top = alliancePageTop + 8,
+                                                      .columns = {{L("0113045"), 10, 170},
+                                                                  {L("0113046"), 186, 50, TextAlign::center},
+                                                                  {L("0113047"), 244, 90, TextAlign::center}},
+                                                      .buildRow = [this](std::size_t index, ColumnRow& row)
+                                                      { buildRow(currArr[index], row); }});
     addChild<CardOpener>();
 }
 
@@ -95,7 +96,7 @@ void MemberListView::onMembers(const Message& reply)
     list->fill(currArr.size());
 }
 
-void MemberListView::buildRow(const AllianceMember& member, AllianceRow& row)
+void MemberListView::buildRow(const AllianceMember& member, ColumnRow& row)
 {
     const bool isOfficer = playerPos == AllianceMember::viceHost || playerPos == AllianceMember::host;
     const bool isNext = (playerPos == AllianceMember::member && member.role == AllianceMember::viceHost) ||
@@ -106,18 +107,18 @@ void MemberListView::buildRow(const AllianceMember& member, AllianceRow& row)
     row.addText(2, timeChange(member.lastLogin, LocalLogic::ins().serverTime), 18);
     if (isOfficer)
     {
-        row.addAction("refuse", 0, "dismiss_" + member.name, RowOrder{Order::dismiss, member});
+        addAction(row, "refuse", 0, "dismiss_" + member.name, RowOrder{Order::dismiss, member});
     }
     if (isNext)
     {
-        row.addAction("replace", isOfficer ? 1 : 0, "replace_" + member.name,
-                      RowOrder{Order::replace, member});
+        addAction(row, "replace", isOfficer ? 1 : 0, "replace_" + member.name,
+                  RowOrder{Order::replace, member});
     }
 }
 
 void MemberListView::onTriggered(Event& event)
 {
-    const auto* const order = AllianceRow::dataOf<RowOrder>(event.target);
+    const auto* const order = ColumnRow::dataOf<RowOrder>(event.target);
     if (!order)
     {
         return;

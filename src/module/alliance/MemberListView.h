@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
-class AllianceList;
-class AllianceRow;
+class ColumnList;
+class ColumnRow;
 struct Message;
 
 /// The members of the player's alliance. Officers can dismiss them, and who owns a sceptre can take the place
@@ -39,7 +39,7 @@ private:
         AllianceMember member;
     };
 
-    void buildRow(const AllianceMember& member, AllianceRow& row);
+    void buildRow(const AllianceMember& member, ColumnRow& row);
     void onMembers(const Message& reply);
     void onDismissed(const Message& reply);
     void onDetails();
@@ -49,5 +49,5 @@ private:
     std::vector<AllianceMember> currArr;
     int playerPos = 0; ///< The player's role, as this list tells it.
     int knownRole = 0; ///< As the player's record told it last.
-    AllianceList* list = nullptr;
+    ColumnList* list = nullptr;
 };

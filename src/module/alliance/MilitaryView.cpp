@@ -21,7 +21,7 @@ void MilitaryView::initData()
     MessageSender::ins().GetAllianceWarLogs(AllianceLogic::ownId());
 }
 
-void MilitaryView::buildRow(const Record& log, AllianceRow& row)
+void MilitaryView::buildRow(const Record& log, ColumnRow& row)
 {
     constexpr int warCode = 1180;
     const bool isWar = log.getInt("ver") == warCode;

@@ -11,5 +11,5 @@ public:
 protected:
     void addListeners() override;
     void initData() override;
-    void buildRow(const Record& log, AllianceRow& row) override;
+    void buildRow(const Record& log, ColumnRow& row) override;
 };

@@ -1,7 +1,7 @@
 #include "module/alliance/RelationsView.h"
 
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
+#include "module/comp/ColumnList.h"
 #include "module/rank/CardOpener.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -23,20 +23,19 @@ void RelationsView::initUI()
 /// Returns where it ends.
 float RelationsView::buildList(std::string_view titleId, float top, const std::vector<Record>& alliances)
 {
-    const auto buildRow = [&alliances](std::size_t index, AllianceRow& row)
+    const auto buildRow = [&alliances](std::size_t index, ColumnRow& row)
     {
         const std::string& name = alliances[index].getText("name");
         row.addTap("alliance_" + name, alliances[index]);
         row.addText(0, name);
         row.addPicture(1, "comp_arrow_right_2s");
     };
-    auto& list =
-        addChild<AllianceList>(AllianceList::Settings{.top = top,
-                                                      .height = 300,
-                                                      .rowHeight = 60,
-                                                      .columns = {{L(titleId), 10, 440}, {"", 460, 30}},
-                                                      .buildRow = buildRow,
-                                                      .hasPager = false});
+    auto& list = addChild<ColumnList>(ColumnList::Settings{.top = top,
+                                                           .height = 300,
+                                                           .rowHeight = 60,
+                                                           .columns = {{L(titleId), 10, 440}, {"", 460, 30}},
+                                                           .buildRow = buildRow,
+                                                           .hasPager = false});
     list.fill(alliances.size());
     return list.bottom();
 }
@@ -49,7 +48,7 @@ void RelationsView::addListeners()
 
 void RelationsView::onButton(DisplayObject& button)
 {
-    if (const auto* const alliance = AllianceRow::dataOf<Record>(&button))
+    if (const auto* const alliance = ColumnRow::dataOf<Record>(&button))
     {
         wantedAlliance = alliance->getInt("id");
         MessageSender::ins().GetAllianceInfo(wantedAlliance, alliance->getText("name"));

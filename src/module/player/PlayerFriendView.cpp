@@ -8,12 +8,12 @@
 #include "module/comp/Panels.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
+#include "module/comp/TurnPageView.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerFriendInfoView.h"
-#include "module/shopAndBackpack/TurnPageView.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/comp/PageTurner.h"
 #include "module/player/FriendEntry.h"
-#include "module/shopAndBackpack/PageTurner.h"
 
 #include <string>
 #include <vector>

@@ -84,7 +84,7 @@ void AllianceCard::buildOfficers(float y)
                {L("0109043"), 294, 66, TextAlign::center},
                {L("0109044"), 364, 96, TextAlign::center}};
     buildImage("comp_detail_title_bg", 0, y);
-    for (const AllianceRow::Column& column : columns)
+    for (const ColumnRow::Column& column : columns)
     {
         buildText({.text = column.heading,
                    .area = {column.x, y, column.width, headHeight},
@@ -97,7 +97,7 @@ void AllianceCard::buildOfficers(float y)
     list.setY(y + headHeight + 4);
     for (std::size_t index = 0; index < std::max(officers.size(), rowsInView); ++index)
     {
-        auto& row = list.addRow<AllianceRow>(columns, rowHeight);
+        auto& row = list.addRow<ColumnRow>(columns, rowHeight);
         if (index < officers.size())
         {
             const AllianceMember& officer = officers[index];

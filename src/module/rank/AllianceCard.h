@@ -2,7 +2,7 @@
 
 #include "core/view/View.h"
 #include "module/alliance/AllianceMember.h"
-#include "module/alliance/AllianceRow.h"
+#include "module/comp/ColumnRow.h"
 #include "module/rank/FactList.h"
 #include "net/protocol/Record.h"
 
@@ -31,6 +31,6 @@ private:
 
     Record info;
     std::vector<AllianceMember> officers;
-    std::vector<AllianceRow::Column> columns;
+    std::vector<ColumnRow::Column> columns;
     Button* applyBtn = nullptr;
 };

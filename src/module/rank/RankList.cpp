@@ -1,7 +1,7 @@
 #include "module/rank/RankList.h"
 
 #include "engine/text/Letters.h"
-#include "module/alliance/AllianceList.h"
+#include "module/comp/ColumnList.h"
 #include "module/rank/CardOpener.h"
 #include "module/rank/RankKind.h"
 #include "net/requests/MessageSender.h"
@@ -18,14 +18,14 @@ RankList::RankList(RankPage shown, const Look& wanted)
 void RankList::initUI()
 {
     View::initUI();
-    list = &addChild<AllianceList>(AllianceList::Settings{
+    list = &addChild<ColumnList>(ColumnList::Settings{
         .top = look.top,
         .height = look.height,
         .rowHeight = 85,
         .columns = {{L(look.headingIds[0]), 0, 70, TextAlign::center},
                     {L(look.headingIds[1]), 90, 260},
                     {L(look.headingIds[2]), 360, 124, TextAlign::right}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(page.currArrByArr[index], row); },
+        .buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(page.currArrByArr[index], row); },
         .hasPager = false});
     list->fill(page.currArrByArr.size());
     addChild<CardOpener>();
@@ -46,30 +46,19 @@ void RankList::reveal(const std::string& sought)
     }
 }
 
-void RankList::addPlace(int place, AllianceRow& row) const
-{
-    constexpr int medals = 3;
-    if (place >= 1 && place <= medals)
-    {
-        row.addPicture(0, "rank_" + std::to_string(place));
-        return;
-    }
-    row.addText(0, std::to_string(place), 22);
-}
-
-void RankList::buildRow(const Record& entry, AllianceRow& row) const
+void RankList::buildRow(const Record& entry, ColumnRow& row) const
 {
     const std::string& upper = entry.getText(kind.upperField);
     const std::string& lower = entry.getText(kind.lowerField);
     row.addTap("lord_" + lower, entry);
-    addPlace(entry.getInt(kind.placeField), row);
+    row.addPlace(0, entry.getInt(kind.placeField));
     if (upper.empty()) // Not every lord has an alliance.
     {
         row.addText(1, lower, 22);
     }
     else
     {
-        row.addPair(1, upper, lower, kind.isAboutLords ? AllianceRow::Line::lower : AllianceRow::Line::upper);
+        row.addPair(1, upper, lower, kind.isAboutLords ? ColumnRow::Line::lower : ColumnRow::Line::upper);
     }
     if (const RankOrder* const order = kind.findOrder(page.rankType))
     {
@@ -79,7 +68,7 @@ void RankList::buildRow(const Record& entry, AllianceRow& row) const
 
 void RankList::onTriggered(Event& event)
 {
-    if (const auto* const entry = AllianceRow::dataOf<Record>(event.target))
+    if (const auto* const entry = ColumnRow::dataOf<Record>(event.target))
     {
         playTapSound();
         MessageSender::ins().GetPlayerInfo(entry->getInt(kind.lordField), entry->getText(kind.lowerField));

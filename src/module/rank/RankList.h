@@ -6,8 +6,8 @@
 #include <array>
 #include <string>
 
-class AllianceList;
-class AllianceRow;
+class ColumnList;
+class ColumnRow;
 struct RankKind;
 
 /// A page of a ranking: the place, the names, and what they are ranked by. A tap on a row opens the card of
@@ -32,11 +32,10 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    void addPlace(int place, AllianceRow& row) const;
-    void buildRow(const Record& entry, AllianceRow& row) const;
+    void buildRow(const Record& entry, ColumnRow& row) const;
 
     RankPage page;
     Look look;
     const RankKind& kind;
-    AllianceList* list = nullptr;
+    ColumnList* list = nullptr;
 };

@@ -1,6 +1,6 @@
 #include "module/rank/RankPager.h"
 
-#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/comp/TurnPageLogic.h"
 
 std::string RankPager::orderFor(std::string_view ranking, std::string_view pagerEvent)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageView.h"
 
 #include <string>
 

@@ -1,7 +1,7 @@
 #include "module/rank/RankPages.h"
 
+#include "module/comp/TurnPageLogic.h"
 #include "module/rank/RankPager.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
 #include "net/protocol/Message.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "module/shopAndBackpack/PageSteps.h"
+#include "module/comp/PageSteps.h"
 #include "net/protocol/Record.h"
 
 #include <string_view>

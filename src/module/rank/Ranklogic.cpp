@@ -1,26 +1,17 @@
 #include "module/rank/Ranklogic.h"
 
 #include "conf/LogicEventType.h"
-#include "conf/PlugEventType.h"
 #include "module/rank/RankKind.h"
-#include "module/rank/RankView.h"
 #include "net/ProtocolCode.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
 void Ranklogic::listen()
 {
-    addListener(PlugEventType::OPEN_RANK, this, &Ranklogic::onOpen);
     for (const RankKind& kind : RankKind::all())
     {
         addListener("server_event_" + std::to_string(kind.code), this, &Ranklogic::openHand);
     }
-}
-
-void Ranklogic::onOpen()
-{
-    engine::make<RankView>()->show();
-    sendEvent(LogicEventType::RANKINFO_BACE, RankPage());
 }
 
 void Ranklogic::openHand(const Message& reply)

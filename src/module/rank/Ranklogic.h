@@ -6,8 +6,7 @@
 
 struct Message;
 
-/// Opens the rankings and turns their pages. LogicEventType::RANKINFO_BACE brings every RankPage that has
-/// come.
+/// Turns the pages of the rankings. LogicEventType::RANKINFO_BACE brings every RankPage that has come.
 class Ranklogic : public Logic, public Singleton<Ranklogic>
 {
 public:
@@ -19,7 +18,6 @@ public:
     static void reqPage(int code, int order, int place);
 
 private:
-    void onOpen();
     void openHand(const Message& reply);
     void turnTo(int place) const;
 

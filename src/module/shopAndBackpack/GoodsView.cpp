@@ -3,7 +3,7 @@
 #include "display/RowList.h"
 #include "module/comp/Panels.h"
 #include "module/comp/SelectGroup.h"
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageView.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "module/comp/PageTurner.h"
 #include "module/shopAndBackpack/PackListView.h"
-#include "module/shopAndBackpack/PageTurner.h"
 
 #include <array>
 

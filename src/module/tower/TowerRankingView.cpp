@@ -1,46 +1,43 @@
 #include "module/tower/TowerRankingView.h"
 
+#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
-#include "display/RowList.h"
+#include "module/comp/ColumnList.h"
 #include "module/comp/Pager.h"
-#include "module/comp/Panels.h"
 #include "module/sub/TabScreen.h"
 #include "module/tower/TowerLogic.h"
-#include "module/tower/TowerRankItem.h"
 #include "net/protocol/Message.h"
-
-namespace
-{
-
-constexpr int rows = 10;
-constexpr float headHeight = 60;
-constexpr float bottom = TabScreen::pageTop + headHeight + rows * TowerRankItem::H + 6;
-
-} // namespace
+#include "utils/NumUtil.h"
 
 void TowerRankingView::initUI()
 {
     View::initUI();
-    addPagePanel(*this, TabScreen::pageTop, bottom);
-    buildHeadings();
-    list = &addChild<RowList>(Point{static_cast<float>(stageW), rows * TowerRankItem::H}, TowerRankItem::H);
-    list->setY(TabScreen::pageTop + headHeight);
+    constexpr float above = 12;
+    constexpr float rowHeight = 65;
+    list = &addChild<ColumnList>(ColumnList::Settings{
+        .top = TabScreen::pageTop + above,
+        .height = ColumnList::pageSize * rowHeight,
+        .rowHeight = rowHeight,
+        .columns = {{L("0155018"), 0, 72, TextAlign::center},
+                    {L("0155019"), 78, 200, TextAlign::center},
+                    {L("0155020"), 282, 90, TextAlign::center},
+                    {L("0155021"), 376, 124, TextAlign::center}},
+        .buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(lords[index], row); },
+        .hasPager = false, // The server turns these pages.
+        .parchmentAbove = above});
     pager = &addChild<Pager>();
-    pager->setY(bottom + (static_cast<float>(stageH) - bottom - pager->height()) / 2);
+    const float below = list->bottom() + 8;
+    pager->setY(below + (static_cast<float>(stageH) - below - pager->height()) / 2);
 }
 
-void TowerRankingView::buildHeadings()
+void TowerRankingView::buildRow(const Record& lord, ColumnRow& row)
 {
-    constexpr std::array ids{"0155018", "0155019", "0155020", "0155021"};
-    buildImage("comp_table_head_bg", 24, TabScreen::pageTop + 5, 528, headHeight - 9);
-    for (std::size_t column = 0; column < ids.size(); ++column)
-    {
-        const auto& [x, width] = TowerRankItem::columns[column];
-        buildText({.text = L(ids[column]),
-                   .area = {x, TabScreen::pageTop + 8, width, headHeight - 12},
-                   .size = 20,
-                   .color = wood::label});
-    }
+    row.addPlace(0, lord.getInt("rank"));
+    row.addText(1, lord.getText("userName"));
+    row.addText(2, std::to_string(lord.getInt("layer")));
+    row.addSentence(3,
+                    NumUtil::timeFormat(static_cast<std::uint32_t>(lord.getInt("time")), "%H:%I:%S\n%Y-%M-%D",
+                                        GameDefine::SERVER_TIME_ZONE, GameDefine::LOCAL_TIME_ZONE));
 }
 
 void TowerRankingView::addListeners()
@@ -58,12 +55,8 @@ void TowerRankingView::initData()
 
 void TowerRankingView::onRanking(const Message& reply)
 {
-    list->clearRows();
-    for (const Record& lord : reply.getList("rankList"))
-    {
-        list->addRow<TowerRankItem>(lord);
-    }
-    list->setContentPosition({});
+    lords = reply.getList("rankList");
+    list->fill(lords.size());
     isFilling = true;
     pager->setTotalPage(reply.getInt("totalPage")); // Before the page, which it limits.
     pager->setCurrentPage(reply.getInt("currentPage"));

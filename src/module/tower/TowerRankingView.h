@@ -1,9 +1,13 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "net/protocol/Record.h"
 
+#include <vector>
+
+class ColumnList;
+class ColumnRow;
 class Pager;
-class RowList;
 struct Message;
 
 /// Who has climbed the tower how far.
@@ -15,11 +19,12 @@ protected:
     void initData() override;
 
 private:
-    void buildHeadings();
+    static void buildRow(const Record& lord, ColumnRow& row);
     void onRanking(const Message& reply);
     void onPageTurned(Event& event);
 
-    RowList* list = nullptr;
+    std::vector<Record> lords;
+    ColumnList* list = nullptr;
     Pager* pager = nullptr;
     bool isFilling = false; ///< The pager also tells of the pages that the server sets.
 };

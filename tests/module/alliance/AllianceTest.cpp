@@ -8,7 +8,7 @@
 #include "module/alliance/MemberListView.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
 #include "module/alliance/infoView.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/comp/TurnPageLogic.h"
 
 using testing::ElementsAre;
 

@@ -1,8 +1,8 @@
 #include "StageTest.h"
 #include "module/comp/PageControl.h"
+#include "module/comp/PageTurner.h"
 #include "module/comp/Pager.h"
-#include "module/shopAndBackpack/PageTurner.h"
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageView.h"
 
 #include <stdexcept>
 

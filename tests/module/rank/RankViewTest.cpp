@@ -2,9 +2,10 @@
 #include "module/alliance/AllianceFixture.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
+#include "module/comp/TurnPageLogic.h"
+#include "module/rank/RankPlug.h"
 #include "module/rank/RankTipsView.h"
 #include "module/rank/Ranklogic.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
 
 #include <tuple>
 
@@ -22,6 +23,7 @@ protected:
             pictures.addTexture(picture, Texture::fromColor(118, 51));
         }
         Ranklogic::ins().listen();
+        RankPlug::ins().listen();
         Notifier::ins().sendEvent(PlugEventType::OPEN_RANK);
     }
 

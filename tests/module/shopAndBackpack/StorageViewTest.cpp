@@ -4,9 +4,9 @@
 #include "conf/LogicEventType.h"
 #include "config/MaterialTipsConfig.h"
 #include "model/ItemInfo.h"
+#include "module/comp/TurnPageLogic.h"
 #include "module/item/ItemLogic.h"
 #include "module/material/MaterialLogic.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
 
 namespace
 {

@@ -1,12 +1,12 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/ScreenFixture.h"
+#include "module/comp/ColumnRow.h"
 #include "module/fight/FightVO.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/tower/TowerDetailsView.h"
 #include "module/tower/TowerLogic.h"
-#include "module/tower/TowerRankItem.h"
 #include "module/tower/TowerRankingView.h"
 #include "module/tower/TowerTroopView.h"
 #include "net/ServerEventType.h"
@@ -158,8 +158,11 @@ TEST_F(TowerTest, medalsAreForThree)
 {
     for (const int rank : {-1, 0, 1, 3, 4})
     {
-        const auto row = engine::make<TowerRankItem>(Record("towerrankinfo").set("rank", rank));
-        EXPECT_EQ(row->findByName("medal") != nullptr, rank == 1 || rank == 3) << rank;
+        const std::vector<ColumnRow::Column> columns(1);
+        const auto row = engine::make<ColumnRow>(columns, 65.F);
+        row->addPlace(0, rank);
+        const bool isNumber = dynamic_cast<const TextField*>(&row->childAt(row->childCount() - 1)) != nullptr;
+        EXPECT_EQ(isNumber, rank != 1 && rank != 3) << rank;
     }
 }
 

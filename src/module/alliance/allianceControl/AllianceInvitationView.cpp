@@ -1,6 +1,7 @@
 #include "module/alliance/allianceControl/AllianceInvitationView.h"
 
 #include "module/alliance/AllianceLogic.h"
+#include "module/alliance/RowActions.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -24,17 +25,17 @@ void AllianceInvitationView::addListeners()
     addListener(ServerEventType::SETFRIENDALLIANCE, this, &AllianceInvitationView::onAnswered);
 }
 
-void AllianceInvitationView::buildRow(std::size_t index, AllianceRow& row)
+void AllianceInvitationView::buildRow(std::size_t index, ColumnRow& row)
 {
     const std::string& name = currArr[index].getText("name");
     row.addText(0, name);
     row.addText(1, changeTime(timeOf(currArr[index])), 18);
-    row.addAnswers(index, name);
+    addAnswers(row, index, name);
 }
 
 void AllianceInvitationView::onButton(DisplayObject& button)
 {
-    const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(&button);
+    const auto* const answer = ColumnRow::dataOf<RowAnswer>(&button);
     if (!answer)
     {
         return;

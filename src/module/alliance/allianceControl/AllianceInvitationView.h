@@ -12,7 +12,7 @@ protected:
     void initUI() override;
     void addListeners() override;
     void onButton(DisplayObject& button) override;
-    void buildRow(std::size_t index, AllianceRow& row) override;
+    void buildRow(std::size_t index, ColumnRow& row) override;
 
 private:
     void onAnswered(const Message& reply);

@@ -1,9 +1,10 @@
 #include "module/alliance/allianceControl/DiplomacyView.h"
 
 #include "conf/LogicEventType.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
+#include "module/alliance/RowActions.h"
 #include "module/alliance/allianceControl/NameEntry.h"
+#include "module/comp/ColumnList.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
@@ -33,17 +34,17 @@ void DiplomacyView::initUI()
 void DiplomacyView::buildSection(Section& section, std::string_view titleId, const std::string& name,
                                  float top)
 {
-    section.list = &addChild<AllianceList>(AllianceList::Settings{
+    section.list = &addChild<ColumnList>(ColumnList::Settings{
         .top = top + NameEntry::height,
         .height = 250,
         .rowHeight = 60,
-        .columns = {{L(titleId), 0, AllianceList::width, TextAlign::center}},
+        .columns = {{L(titleId), 0, ColumnList::width, TextAlign::center}},
         .buildRow =
-            [&section](std::size_t index, AllianceRow& row)
+            [&section](std::size_t index, ColumnRow& row)
         {
             const Record& alliance = section.alliances[index];
             row.addText(0, alliance.getText("name"));
-            row.addAction("refuse", 0, "end_" + alliance.getText("name"), alliance.getInt("id"));
+            addAction(row, "refuse", 0, "end_" + alliance.getText("name"), alliance.getInt("id"));
         },
         .hasPager = false,
         .parchmentAbove = NameEntry::height});
@@ -100,7 +101,7 @@ void DiplomacyView::onButton(DisplayObject& button)
             MessageSender::ins().SetEnemyAlliance(AllianceLogic::ownId(), byName, enemyName);
         }
     }
-    else if (const int* const alliance = AllianceRow::dataOf<int>(&button))
+    else if (const int* const alliance = ColumnRow::dataOf<int>(&button))
     {
         onTreatment(*alliance);
     }

@@ -5,7 +5,7 @@
 
 #include <vector>
 
-class AllianceList;
+class ColumnList;
 class NameEntry;
 struct Message;
 
@@ -26,7 +26,7 @@ private:
     struct Section
     {
         std::vector<Record> alliances;
-        AllianceList* list = nullptr;
+        ColumnList* list = nullptr;
         NameEntry* entry = nullptr;
     };
 

@@ -1,6 +1,7 @@
 #include "module/alliance/allianceControl/InviteView.h"
 
 #include "module/alliance/AllianceLogic.h"
+#include "module/alliance/RowActions.h"
 #include "module/alliance/allianceControl/NameEntry.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
@@ -49,12 +50,12 @@ void InviteView::addListeners()
     addListener(ServerEventType::INVITEJOINALLIANCE, this, &InviteView::onChanged);
 }
 
-void InviteView::buildRow(std::size_t index, AllianceRow& row)
+void InviteView::buildRow(std::size_t index, ColumnRow& row)
 {
     const std::string& name = currArr[index].getText("name");
     row.addText(0, name);
     row.addText(1, changeTime(timeOf(currArr[index])), 18);
-    row.addAction("refuse", 0, "withdraw_" + name, name);
+    addAction(row, "refuse", 0, "withdraw_" + name, name);
 }
 
 void InviteView::onButton(DisplayObject& button)
@@ -63,7 +64,7 @@ void InviteView::onButton(DisplayObject& button)
     {
         invite();
     }
-    else if (const auto* const name = AllianceRow::dataOf<std::string>(&button))
+    else if (const auto* const name = ColumnRow::dataOf<std::string>(&button))
     {
         send(*name, withdrawing);
     }

@@ -29,10 +29,10 @@ std::int64_t LetterPanel::timeOf(const Record& letter)
     return letter.getRecord("applyform").getNumber("time");
 }
 
-void LetterPanel::buildList(AllianceList::Settings settings)
+void LetterPanel::buildList(ColumnList::Settings settings)
 {
-    settings.buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); };
-    list = &addChild<AllianceList>(std::move(settings));
+    settings.buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(index, row); };
+    list = &addChild<ColumnList>(std::move(settings));
 }
 
 void LetterPanel::addListeners()

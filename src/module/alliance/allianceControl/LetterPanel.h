@@ -1,7 +1,7 @@
 #pragma once
 
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/SidePanel.h"
+#include "module/comp/ColumnList.h"
 #include "net/protocol/Record.h"
 
 #include <cstdint>
@@ -25,8 +25,8 @@ protected:
     void initData() override;
 
     /// Its rows are filled by buildRow().
-    void buildList(AllianceList::Settings settings);
-    virtual void buildRow(std::size_t index, AllianceRow& row) = 0;
+    void buildList(ColumnList::Settings settings);
+    virtual void buildRow(std::size_t index, ColumnRow& row) = 0;
 
     /// All letters have come; `currArr` has those of this panel.
     virtual void onLetters(const Record&) {}
@@ -41,5 +41,5 @@ private:
     void onAnswer(const Message& reply);
 
     std::string_view field;
-    AllianceList* list = nullptr;
+    ColumnList* list = nullptr;
 };

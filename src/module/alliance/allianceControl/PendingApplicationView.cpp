@@ -1,6 +1,7 @@
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 
 #include "module/alliance/AllianceLogic.h"
+#include "module/alliance/RowActions.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -39,18 +40,18 @@ void PendingApplicationView::onLetters(const Record& letters)
     currArr2.resize(currArr.size()); // Whoever's prestige is missing has none.
 }
 
-void PendingApplicationView::buildRow(std::size_t index, AllianceRow& row)
+void PendingApplicationView::buildRow(std::size_t index, ColumnRow& row)
 {
     const std::string& name = currArr[index].getText("name");
     row.addText(0, name);
     row.addText(1, NumUtil::withCommas(currArr2[index]), 18);
     row.addText(2, timeToStr(timeOf(currArr[index])), 18);
-    row.addAnswers(index, name);
+    addAnswers(row, index, name);
 }
 
 void PendingApplicationView::onButton(DisplayObject& button)
 {
-    if (const auto* const answer = AllianceRow::dataOf<AllianceRow::Answer>(&button))
+    if (const auto* const answer = ColumnRow::dataOf<RowAnswer>(&button))
     {
         MessageSender::ins().ProcessAllianceApply(idOf(currArr.at(answer->index)), AllianceLogic::ownId(),
                                                   answer->flag());

@@ -15,7 +15,7 @@ protected:
     void initUI() override;
     void addListeners() override;
     void onButton(DisplayObject& button) override;
-    void buildRow(std::size_t index, AllianceRow& row) override;
+    void buildRow(std::size_t index, ColumnRow& row) override;
     void onLetters(const Record& letters) override;
 
 private:

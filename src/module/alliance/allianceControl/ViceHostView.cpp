@@ -1,10 +1,11 @@
 #include "module/alliance/allianceControl/ViceHostView.h"
 
 #include "conf/LogicEventType.h"
-#include "module/alliance/AllianceList.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/MemberLogic.h"
+#include "module/alliance/RowActions.h"
+#include "module/comp/ColumnList.h"
 #include "module/comp/SelectGroup.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -88,33 +89,33 @@ void ViceHostView::onTabChosen(Event& event)
 void ViceHostView::showTab()
 {
     content->disposeChildren();
-    auto& list = content->addChild<AllianceList>(AllianceList::Settings{
-        .top = pageTop + 58,
-        .columns = {{"", 0, 50, TextAlign::center}, {L("0113045"), 64, 320}},
-        .buildRow = [this](std::size_t index, AllianceRow& row) { buildRow(index, row); },
-        .hasPager = areMembersShown()});
+    auto& list = content->addChild<ColumnList>(
+        ColumnList::Settings{.top = pageTop + 58,
+                             .columns = {{"", 0, 50, TextAlign::center}, {L("0113045"), 64, 320}},
+                             .buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(index, row); },
+                             .hasPager = areMembersShown()});
     const std::size_t count = currArr().size();
-    list.fill(areMembersShown() ? count : std::min(count, AllianceList::pageSize));
+    list.fill(areMembersShown() ? count : std::min(count, ColumnList::pageSize));
 }
 
-void ViceHostView::buildRow(std::size_t index, AllianceRow& row)
+void ViceHostView::buildRow(std::size_t index, ColumnRow& row)
 {
     const AllianceMember& member = currArr()[index];
     row.addText(0, std::to_string(index + 1));
     row.addText(1, member.name);
     if (areMembersShown())
     {
-        row.addAction("accept", 0, "appoint_" + member.name, member);
+        addAction(row, "accept", 0, "appoint_" + member.name, member);
     }
     else
     {
-        row.addAction("refuse", 0, "depose_" + member.name, member);
+        addAction(row, "refuse", 0, "depose_" + member.name, member);
     }
 }
 
 void ViceHostView::onButton(DisplayObject& button)
 {
-    if (const auto* const member = AllianceRow::dataOf<AllianceMember>(&button))
+    if (const auto* const member = ColumnRow::dataOf<AllianceMember>(&button))
     {
         const int flag = areMembersShown() ? 1 : 0;
         MessageSender::ins().ChgUserAllianceRank(AllianceLogic::ownId(), static_cast<int>(member->id),

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-class AllianceList;
-class AllianceRow;
+class ColumnList;
+class ColumnRow;
 class SelectGroup;
 struct Message;
 
@@ -25,7 +25,7 @@ protected:
 private:
     void onTabChosen(Event& event);
     void showTab();
-    void buildRow(std::size_t index, AllianceRow& row);
+    void buildRow(std::size_t index, ColumnRow& row);
     void onMembers(const Message& reply);
     void onChanged(const Message& reply);
 

@@ -1,6 +1,6 @@
-#include "module/shopAndBackpack/PageSteps.h"
+#include "module/comp/PageSteps.h"
 
-#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/comp/TurnPageLogic.h"
 
 #include <utility>
 

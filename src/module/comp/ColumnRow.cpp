@@ -1,6 +1,4 @@
-#include "module/alliance/AllianceRow.h"
-
-#include "Assets.h"
+#include "module/comp/ColumnRow.h"
 
 #include <utility>
 
@@ -12,18 +10,18 @@ constexpr float ruleHeight = 4;
 
 } // namespace
 
-void AllianceRow::initUI()
+void ColumnRow::initUI()
 {
     addChild<Quad>(width, height).setAlpha(0); // A finger drags the list wherever it touches the row.
-    buildImage("comp_hr_item", 0, height - ruleHeight, width);
+    buildImage("sub_list_item_hr", 0, height - ruleHeight, width);
 }
 
-Rect AllianceRow::cellOf(std::size_t column) const
+Rect ColumnRow::cellOf(std::size_t column) const
 {
     return {columns.at(column).x, 0, columns.at(column).width, height - ruleHeight};
 }
 
-void AllianceRow::addText(std::size_t column, const std::string& text, float size, engine::Color color)
+void ColumnRow::addText(std::size_t column, const std::string& text, float size, engine::Color color)
 {
     buildText({.text = text,
                .area = cellOf(column),
@@ -33,15 +31,26 @@ void AllianceRow::addText(std::size_t column, const std::string& text, float siz
                .isOneLine = true});
 }
 
-void AllianceRow::addPicture(std::size_t column, const Picture& picture)
+void ColumnRow::addPicture(std::size_t column, const Picture& picture)
 {
     Image& image = buildImage(picture);
     const Rect cell = cellOf(column);
     image.setPosition(cell.x + (cell.width - image.width()) / 2, (cell.height - image.height()) / 2);
 }
 
-void AllianceRow::addPair(std::size_t column, const std::string& upper, const std::string& lower,
-                          Line important)
+void ColumnRow::addPlace(std::size_t column, int place)
+{
+    constexpr int medals = 3;
+    if (place >= 1 && place <= medals)
+    {
+        addPicture(column, "rank_" + std::to_string(place));
+        return;
+    }
+    addText(column, std::to_string(place), 22);
+}
+
+void ColumnRow::addPair(std::size_t column, const std::string& upper, const std::string& lower,
+                        Line important)
 {
     constexpr float largeHeight = 30;
     constexpr float smallHeight = 24;
@@ -61,12 +70,12 @@ void AllianceRow::addPair(std::size_t column, const std::string& upper, const st
     }
 }
 
-void AllianceRow::addSentence(std::size_t column, const std::string& text)
+void ColumnRow::addSentence(std::size_t column, const std::string& text)
 {
-    buildText({.text = text, .area = cellOf(column), .size = 18, .align = TextAlign::left});
+    buildText({.text = text, .area = cellOf(column), .size = 18, .align = columns.at(column).align});
 }
 
-void AllianceRow::addTap(std::string name, std::any data)
+void ColumnRow::addTap(std::string name, std::any data)
 {
     buildDragButton({.up = Texture::fromColor(width, height, 0),
                      .down = Texture::fromColor(width, height, pressed),
@@ -74,22 +83,12 @@ void AllianceRow::addTap(std::string name, std::any data)
                     std::move(data));
 }
 
-void AllianceRow::addAction(const std::string& kind, int place, std::string name, std::any data)
+void ColumnRow::addButton(int place, ButtonSettings look, std::any data)
 {
     constexpr Point size{70, 50};
     constexpr float gap = 6;
     constexpr float margin = 10; // As wide as the texts keep at the other end.
-    const std::string picture = "alliance_button_" + kind;
-    buildDragButton({.up = Assets::getTexture(picture + "_up"),
-                     .down = Assets::getTexture(picture + "_down"),
-                     .x = width - margin - size.x - static_cast<float>(place) * (size.x + gap),
-                     .y = (height - ruleHeight - size.y) / 2,
-                     .name = std::move(name)},
-                    std::move(data));
-}
-
-void AllianceRow::addAnswers(std::size_t index, const std::string& name)
-{
-    addAction("accept", 1, "accept_" + name, Answer{index, true});
-    addAction("refuse", 0, "refuse_" + name, Answer{index, false});
+    look.x = width - margin - size.x - static_cast<float>(place) * (size.x + gap);
+    look.y = (height - ruleHeight - size.y) / 2;
+    buildDragButton(std::move(look), std::move(data));
 }

@@ -1,7 +1,7 @@
-#include "module/shopAndBackpack/PageTurner.h"
+#include "module/comp/PageTurner.h"
 
-#include "module/shopAndBackpack/TurnPageLogic.h"
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageLogic.h"
+#include "module/comp/TurnPageView.h"
 
 #include <utility>
 

@@ -1,9 +1,9 @@
-#include "module/alliance/AllianceList.h"
+#include "module/comp/ColumnList.h"
 
 #include "display/RowList.h"
 #include "module/comp/Panels.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageLogic.h"
+#include "module/comp/TurnPageView.h"
 
 #include <algorithm>
 #include <utility>
@@ -16,16 +16,16 @@ constexpr float edge = 8; ///< Of the parchment.
 
 } // namespace
 
-AllianceList::AllianceList(Settings wanted) : settings(std::move(wanted))
+ColumnList::ColumnList(Settings wanted) : settings(std::move(wanted))
 {
 }
 
-float AllianceList::bottom() const
+float ColumnList::bottom() const
 {
     return settings.top + headHeight + settings.height;
 }
 
-void AllianceList::initUI()
+void ColumnList::initUI()
 {
     View::initUI();
     if (settings.parchmentAbove > 0)
@@ -43,11 +43,11 @@ void AllianceList::initUI()
     showPage(1);
 }
 
-void AllianceList::buildHead()
+void ColumnList::buildHead()
 {
     constexpr float rise = 3; // Up to the frame.
     buildImage("comp_table_head_bg", 24, settings.top - rise, 528, 44 + rise);
-    for (const AllianceRow::Column& column : settings.columns)
+    for (const ColumnRow::Column& column : settings.columns)
     {
         buildText({.text = column.heading,
                    .area = {left + column.x, settings.top, column.width, 44},
@@ -58,13 +58,13 @@ void AllianceList::buildHead()
     }
 }
 
-void AllianceList::addListeners()
+void ColumnList::addListeners()
 {
     View::addListeners();
-    addListener(TurnPageLogic::UNCOVERED, this, &AllianceList::onUncovered);
+    addListener(TurnPageLogic::UNCOVERED, this, &ColumnList::onUncovered);
 }
 
-void AllianceList::fill(std::size_t count)
+void ColumnList::fill(std::size_t count)
 {
     rowCount = count;
     pages.restart(static_cast<int>(std::max<std::size_t>((count + pageSize - 1) / pageSize, 1)));
@@ -72,13 +72,13 @@ void AllianceList::fill(std::size_t count)
     setButtons();
 }
 
-void AllianceList::scrollTo(std::size_t index)
+void ColumnList::scrollTo(std::size_t index)
 {
     const float below = static_cast<float>(index + 1) * settings.rowHeight - settings.height;
     list->setContentPosition({0, -std::max(below, 0.F)});
 }
 
-void AllianceList::showPage(int page)
+void ColumnList::showPage(int page)
 {
     list->clearRows();
     list->setContentPosition({});
@@ -87,7 +87,7 @@ void AllianceList::showPage(int page)
     const auto inView = static_cast<std::size_t>(settings.height / settings.rowHeight);
     for (std::size_t index = first; index < std::max(end, first + inView); ++index)
     {
-        auto& row = list->addRow<AllianceRow>(settings.columns, settings.rowHeight);
+        auto& row = list->addRow<ColumnRow>(settings.columns, settings.rowHeight);
         if (index < end)
         {
             settings.buildRow(index, row);
@@ -100,7 +100,7 @@ void AllianceList::showPage(int page)
 }
 
 /// After another list has come. While a panel covers this one, the panel's pager would hear it.
-void AllianceList::setButtons()
+void ColumnList::setButtons()
 {
     areButtonsStale = pager && !TurnPageView::isNewestIn(*this);
     if (!pager || areButtonsStale)
@@ -118,7 +118,7 @@ void AllianceList::setButtons()
     }
 }
 
-void AllianceList::onUncovered()
+void ColumnList::onUncovered()
 {
     if (areButtonsStale)
     {

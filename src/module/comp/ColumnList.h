@@ -1,25 +1,25 @@
 #pragma once
 
-#include "module/alliance/AllianceRow.h"
-#include "module/shopAndBackpack/PageTurner.h"
+#include "module/comp/ColumnRow.h"
+#include "module/comp/PageTurner.h"
 
 #include <functional>
 
 class RowList;
 class TurnPageView;
 
-/// A list of the alliance's screens: headings, ten rows on a page, and a pager at the foot.
+/// A table: headings, ten rows on a page, and a pager at the foot.
 ///
-///     falcons = &addChild<AllianceList>(AllianceList::Settings{
+///     falcons = &addChild<ColumnList>(ColumnList::Settings{
 ///         .top = 214,
 ///         .columns = {{L("0113045"), 10, 200}, {L("0113046"), 210, 80, TextAlign::right}},
-///         .buildRow = [this](std::size_t index, AllianceRow& row) { row.addText(0, names[index]); }});
+///         .buildRow = [this](std::size_t index, ColumnRow& row) { row.addText(0, names[index]); }});
 ///     falcons->fill(names.size());
-class AllianceList : public View
+class ColumnList : public View
 {
 public:
     static constexpr float left = 38;
-    static constexpr float width = AllianceRow::width;
+    static constexpr float width = ColumnRow::width;
     static constexpr std::size_t pageSize = 10;
 
     struct Settings
@@ -27,13 +27,13 @@ public:
         float top = 0;
         float height = 550; ///< Of the rows in view.
         float rowHeight = 66;
-        std::vector<AllianceRow::Column> columns;
-        std::function<void(std::size_t index, AllianceRow& row)> buildRow;
+        std::vector<ColumnRow::Column> columns;
+        std::function<void(std::size_t index, ColumnRow& row)> buildRow;
         bool hasPager = true;     ///< Otherwise all rows stand on one page.
         float parchmentAbove = 8; ///< How far above the headings its parchment begins; 0: it has none.
     };
 
-    explicit AllianceList(Settings wanted);
+    explicit ColumnList(Settings wanted);
 
     /// Another list: its first page is shown.
     void fill(std::size_t count);

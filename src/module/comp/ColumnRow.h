@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
-/// A line of an AllianceList. Its owner fills it column by column.
-class AllianceRow : public View
+/// A line of a ColumnList. Its owner fills it column by column.
+class ColumnRow : public View
 {
 public:
     static constexpr float width = 500;
@@ -17,20 +17,11 @@ public:
     {
         std::string heading;
         float x = 0; ///< From the left end of the list.
-        float width = AllianceRow::width;
+        float width = ColumnRow::width;
         TextAlign align = TextAlign::left;
     };
 
-    /// What the buttons of addAnswers carry.
-    struct Answer
-    {
-        std::size_t index; ///< Of the row.
-        bool isYes;
-
-        int flag() const { return isYes ? 0 : 1; } ///< As orders name it.
-    };
-
-    AllianceRow(const std::vector<Column>& listColumns, float rowHeight)
+    ColumnRow(const std::vector<Column>& listColumns, float rowHeight)
         : columns(listColumns), height(rowHeight)
     {
     }
@@ -40,6 +31,9 @@ public:
 
     /// In the middle of the cell.
     void addPicture(std::size_t column, const Picture& picture);
+
+    /// In a ranking. The first three wear medals.
+    void addPlace(std::size_t column, int place);
 
     enum class Line
     {
@@ -57,9 +51,8 @@ public:
     /// The whole row can be tapped. `data`: see DragButton.
     void addTap(std::string name, std::any data);
 
-    /// A small button: "accept", "refuse" or "replace". Places count from the right.
-    void addAction(const std::string& kind, int place, std::string name, std::any data);
-    void addAnswers(std::size_t index, const std::string& name);
+    /// A small button, 70 by 50. Places count from the right. `data`: see DragButton.
+    void addButton(int place, ButtonSettings look, std::any data);
 
     /// What a button of a row carries. Null for others, such as those of the pager.
     template<class T>

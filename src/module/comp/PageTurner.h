@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/view/Display.h"
-#include "module/shopAndBackpack/PageSteps.h"
+#include "module/comp/PageSteps.h"
 
 /// Answers the pager for a list that keeps all its rows. It is a member of the list:
 ///

@@ -1,8 +1,8 @@
-#include "module/shopAndBackpack/TurnPageView.h"
+#include "module/comp/TurnPageView.h"
 
 #include "module/comp/DragButton.h"
 #include "module/comp/SoleTouch.h"
-#include "module/shopAndBackpack/TurnPageLogic.h"
+#include "module/comp/TurnPageLogic.h"
 
 #include <algorithm>
 #include <string>

@@ -1,0 +1,4 @@
+#pragma once
+
+/// Where the pages of the alliance's screen begin: below its buttons.
+inline constexpr float alliancePageTop = 208;
