@@ -3,6 +3,7 @@
 #include "config/BuffKinds.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
+#include "engine/text/Letters.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/game/Letters.h"
@@ -141,8 +142,7 @@ void chooseDefenceHero(Call& call)
 
 bool isCityName(std::string_view name, int longest)
 {
-    const bool isPrintable = std::ranges::none_of(name, [](unsigned char symbol) { return symbol < ' '; });
-    return !name.empty() && countLetters(name) <= longest && isPrintable;
+    return !name.empty() && countLetters(name) <= longest && !engine::hasControls(name);
 }
 
 City makeCity(int id, std::string_view name, int cell)

@@ -44,7 +44,7 @@ Record describe(World& world, int zone, const Friend& somebody)
     if (const Lord* const lord = world.findLord(zone, somebody.name))
     {
         info.set("playerID", lord->id)
-            .set("level", std::max(lord->level, 1)) // The friend card counts from one.
+            .set("level", lord->level + 1) // The friend card counts from one.
             .set("allianceName", standingOf(world, *lord).name)
             .set("online", isOnline(world, *lord) ? 1 : 0)
             .set("headId", lord->portrait)
@@ -69,7 +69,6 @@ void listFriends(Call& call)
 void add(Call& call, const std::string& name, bool isBlocked)
 {
     std::vector<Friend>& list = call.lord.states.get<Friends>().friends;
-    require(call.world.findLord(zoneOf(call.lord.id), name), Refusal::nobodyOfThatName);
     require(std::ranges::count(list, isBlocked, &Friend::isBlocked) < roomInList,
             isBlocked ? Refusal::blacklistFull : Refusal::friendsFull);
     std::erase_if(list, [&name](const Friend& somebody) { return somebody.name == name; });
@@ -83,13 +82,23 @@ void remove(Call& call, const std::string& name, bool isBlocked)
     require(std::erase_if(call.lord.states.get<Friends>().friends, isMeant) > 0, Refusal::nobodyOfThatName);
 }
 
+/// As they write it themselves.
+std::string findName(const Call& call, const std::string& typed)
+{
+    const Lord* const lord = call.world.findLord(zoneOf(call.lord.id), typed);
+    require(lord, Refusal::nobodyOfThatName);
+    return lord->name;
+}
+
 void changeFriends(Call& call)
 {
-    const std::string& name = call.request.getText("playerName");
     const int operation = call.request.getInt("type");
+    const bool isAdded = operation == befriend || operation == block;
     const bool isAboutBlocked = operation >= block;
-    if (operation == befriend || operation == block)
+    std::string name = call.request.getText("playerName");
+    if (isAdded)
     {
+        name = findName(call, name);
         add(call, name, isAboutBlocked);
     }
     else

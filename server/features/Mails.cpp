@@ -294,17 +294,16 @@ void sendMail(Call& call)
         sendToAlliance(call);
         return;
     }
-    const std::string& name = call.request.getText("name");
-    require(name != call.lord.name, Refusal::mailToOneself);
-    Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), name);
+    Lord* const receiver = call.world.findLord(zoneOf(call.lord.id), call.request.getText("name"));
     require(receiver, Refusal::noLordOfThatName);
+    require(receiver != &call.lord, Refusal::mailToOneself);
     require(hasRoom(*receiver), Refusal::inboxFull);
-    const Mail letter = keepCopy(call, name);
+    const Mail letter = keepCopy(call, receiver->name);
     if (isNeighbour(receiver->id))
     {
         constexpr int thinkingSeconds = 20;
         call.lord.states.get<Mails>().penfriends.push_back(
-            {name, letter.title, call.world.now + thinkingSeconds});
+            {receiver->name, letter.title, call.world.now + thinkingSeconds});
         return;
     }
     deliver(call.world, *receiver,

@@ -5,6 +5,7 @@
 #include "server/features/Cities.h"
 #include "server/world/Fate.h"
 #include "server/world/Land.h"
+#include "utils/Names.h"
 
 #include <algorithm>
 #include <array>
@@ -27,7 +28,7 @@ void checkName(World& world, int zone, std::string_view name)
     require(!name.empty() && name.size() <= longestName && std::ranges::all_of(name, isUsable),
             Refusal::unusableName);
     require(!name.ends_with('_') && name.find("__") == std::string_view::npos, Refusal::wrongUnderlines);
-    require(name != oldtownLord && !world.findLord(zone, name), Refusal::nameTaken);
+    require(!isSameName(name, oldtownLord) && !world.findLord(zone, name), Refusal::nameTaken);
 }
 
 /// Among the people of the lord's nation.

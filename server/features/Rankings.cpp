@@ -7,7 +7,7 @@
 #include "server/features/EquipmentStore.h"
 #include "server/features/alliances/Alliance.h"
 #include "server/world/Economy.h"
-#include "server/world/Names.h"
+#include "utils/Names.h"
 
 #include <array>
 #include <functional>
@@ -78,10 +78,9 @@ Record describe(const World& world, const Lord& lord, const LordRanking& ranking
 
 int placeOf(std::string_view name, const std::vector<const Lord*>& ranked)
 {
-    const auto lord =
-        std::ranges::find_if(ranked, [name](const Lord* each) { return isSameName(each->name, name); });
-    require(lord != ranked.end(), Refusal::nobodyInRanking);
-    return static_cast<int>(lord - ranked.begin()) + 1;
+    const auto* const lord = findNamed(ranked, name, &Lord::name);
+    require(lord, Refusal::nobodyInRanking);
+    return static_cast<int>(lord - ranked.data()) + 1;
 }
 
 /// By a place or by a name.

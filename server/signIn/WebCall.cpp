@@ -1,7 +1,10 @@
 #include "server/signIn/WebCall.h"
 
+#include "utils/Names.h"
+
 #include <charconv>
 #include <limits>
+#include <ranges>
 
 using practice::Lord;
 using practice::WebCall;
@@ -35,12 +38,10 @@ int WebCall::number(const std::string& name, int otherwise) const
 Lord& WebCall::lord() const
 {
     const std::string name = text("lord");
-    for (auto& [id, lord] : world.lords) // In whichever zone, players first.
+    auto lords = world.lords | std::views::values; // In whichever zone, players first.
+    if (Lord* const lord = findNamed(lords, name, &Lord::name))
     {
-        if (lord.name == name)
-        {
-            return lord;
-        }
+        return *lord;
     }
     throw WebError("no lord is called \"" + name + "\"");
 }

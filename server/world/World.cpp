@@ -1,8 +1,9 @@
 #include "server/world/World.h"
 
 #include "net/ProtocolCode.h"
+#include "utils/Names.h"
 
-#include <algorithm>
+#include <ranges>
 #include <utility>
 
 using practice::Change;
@@ -35,9 +36,9 @@ Lord* World::findLord(int id)
 
 Lord* World::findLord(int zone, std::string_view name)
 {
-    const auto lord = std::ranges::find_if(
-        lords, [&](const auto& entry) { return zoneOf(entry.first) == zone && entry.second.name == name; });
-    return lord == lords.end() ? nullptr : &lord->second;
+    auto candidates = lords | std::views::values |
+                      std::views::filter([zone](const Lord& lord) { return zoneOf(lord.id) == zone; });
+    return findNamed(candidates, name, &Lord::name);
 }
 
 void World::push(const Lord& lord, Message message)

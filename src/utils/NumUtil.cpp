@@ -1,6 +1,7 @@
 #include "utils/NumUtil.h"
 
 #include "engine/platform/Log.h"
+#include "utils/Commas.h"
 #include "utils/DateFormatter.h"
 
 #include <cmath>
@@ -65,14 +66,7 @@ std::string NumUtil::toK(double value)
 
 std::string NumUtil::withCommas(std::int64_t value)
 {
-    std::string text = std::to_string(value);
-    const std::size_t sign = value < 0 ? 1 : 0;
-    for (std::size_t place = text.size(); place > sign + 3;)
-    {
-        place -= 3;
-        text.insert(place, ",");
-    }
-    return text;
+    return ::withCommas(value);
 }
 
 std::string NumUtil::outOf(int count, int most)

@@ -3,8 +3,6 @@
 #include "engine/text/Letters.h"
 #include "engine/text/Utf8.h"
 
-#include <cctype>
-
 namespace
 {
 
@@ -25,13 +23,14 @@ std::size_t lengthInUnits(std::string_view text)
     return units;
 }
 
-std::string capitalized(std::string text)
+std::string capitalized(const std::string& text)
 {
+    std::size_t rest = 0;
     if (!text.empty())
     {
-        text[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
+        engine::nextCharacter(text, rest);
     }
-    return text;
+    return engine::toUpperCase(text.substr(0, rest)) + text.substr(rest);
 }
 
 std::string withNewLines(std::string_view text)

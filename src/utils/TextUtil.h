@@ -7,8 +7,8 @@
 /// How long the server finds a text: it counts 16-bit units.
 std::size_t lengthInUnits(std::string_view text);
 
-/// With a capital at its beginning, if that is a plain letter.
-std::string capitalized(std::string text);
+/// With a capital at its beginning.
+std::string capitalized(const std::string& text);
 
 /// How lords and alliances write their names: in small letters, with a capital at the beginning and behind
 /// each underscore. A dotted capital I stays one.

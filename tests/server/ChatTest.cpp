@@ -199,6 +199,18 @@ TEST_F(PracticeChatTest, friendsSeeWhoPlays)
     EXPECT_FALSE(isThere());
 }
 
+TEST_F(PracticeChatTest, friendsKeepTheirNameAndTitle)
+{
+    constexpr int befriend = 1;
+    const Message change = ask(ProtocolCode::OPERATORFRIEND,
+                               [](Record& order) { order.set("playerName", "iDA").set("type", befriend); });
+    EXPECT_EQ(change.getText("operatorName"), "Ida");
+    const Message friends = ask(ProtocolCode::PLAYERFRIEND);
+    const Record& ida = friends.getList("friendArr").back();
+    EXPECT_EQ(ida.getText("playerName"), "Ida");
+    EXPECT_EQ(ida.getInt("level"), 1) << "counted from one";
+}
+
 TEST_F(PracticeChatTest, heraldsAndTheOperatorSpeak)
 {
     player.takeTalk();

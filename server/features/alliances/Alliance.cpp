@@ -1,8 +1,9 @@
 #include "server/features/alliances/Alliance.h"
 
-#include "server/world/Names.h"
+#include "utils/Names.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace practice
 {
@@ -73,10 +74,8 @@ Alliance* findAlliance(World& world, int zone, int id)
 
 Alliance* findAlliance(World& world, int zone, std::string_view name)
 {
-    std::map<int, Alliance>& alliances = alliancesIn(world, zone);
-    const auto alliance = std::ranges::find_if(alliances, [name](const auto& each)
-                                               { return isSameName(each.second.name, name); });
-    return alliance == alliances.end() ? nullptr : &alliance->second;
+    auto alliances = alliancesIn(world, zone) | std::views::values;
+    return findNamed(alliances, name, &Alliance::name);
 }
 
 std::vector<const Alliance*> ranking(const World& world, int zone)

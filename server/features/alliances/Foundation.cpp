@@ -1,5 +1,6 @@
 #include "server/features/alliances/Foundation.h"
 
+#include "engine/text/Letters.h"
 #include "server/features/alliances/Diplomacy.h"
 #include "server/features/alliances/Journal.h"
 #include "server/features/alliances/Membership.h"
@@ -23,7 +24,7 @@ bool isUsable(std::string_view name)
     const auto areGaps = [isGap](char one, char next) { return isGap(one) && isGap(next); };
     return std::ranges::all_of(name, [&](char byte) { return isLetter(byte) || isGap(byte); }) &&
            std::ranges::adjacent_find(name, areGaps) == name.end() && !isGap(name.front()) &&
-           !isGap(name.back());
+           !isGap(name.back()) && !engine::hasControls(name);
 }
 
 void checkName(World& world, int zone, const std::string& name)

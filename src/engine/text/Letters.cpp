@@ -4,6 +4,7 @@
 
 #include <utf8proc.h>
 
+#include <algorithm>
 #include <array>
 
 namespace
@@ -64,6 +65,30 @@ bool isPartOfWord(const std::string& letter)
     std::size_t position = 0;
     const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(nextCharacter(letter, position)));
     return category >= UTF8PROC_CATEGORY_LU && category <= UTF8PROC_CATEGORY_NO;
+}
+
+bool hasControls(std::string_view text)
+{
+    constexpr std::array<char32_t, 2> joiners{0x200C, 0x200D}; // Some scripts need them, and emoji.
+    for (std::size_t position = 0; position < text.size();)
+    {
+        const char32_t character = nextCharacter(text, position);
+        switch (utf8proc_category(static_cast<utf8proc_int32_t>(character)))
+        {
+        case UTF8PROC_CATEGORY_CC:
+        case UTF8PROC_CATEGORY_CF:
+        case UTF8PROC_CATEGORY_ZL:
+        case UTF8PROC_CATEGORY_ZP:
+            if (std::ranges::count(joiners, character) == 0)
+            {
+                return true;
+            }
+            break;
+        default:
+            break;
+        }
+    }
+    return false;
 }
 
 std::string toLowerCase(std::string_view text)

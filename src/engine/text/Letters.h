@@ -17,6 +17,9 @@ std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to
 /// Letters and digits; neither blanks nor punctuation nor pictures.
 bool isPartOfWord(const std::string& letter);
 
+/// Control and direction characters: nobody sees them, but they can turn what stands around them.
+bool hasControls(std::string_view text);
+
 /// Any alphabet that knows small and capital letters.
 std::string toLowerCase(std::string_view text);
 std::string toUpperCase(std::string_view text);

@@ -1,10 +1,10 @@
 #include "module/rank/RankList.h"
 
-#include "engine/text/Letters.h"
 #include "module/comp/ColumnList.h"
 #include "module/rank/CardOpener.h"
 #include "module/rank/RankKind.h"
 #include "net/requests/MessageSender.h"
+#include "utils/Names.h"
 #include "utils/NumUtil.h"
 
 #include <algorithm>
@@ -34,15 +34,16 @@ void RankList::initUI()
 void RankList::reveal(const std::string& sought)
 {
     const std::string_view name = kind.isAboutLords ? kind.lowerField : kind.upperField;
-    const auto isSought = [&](const Record& entry)
+    const std::vector<Record>& entries = page.currArrByArr;
+    const Record* const named =
+        findNamed(entries, sought, [name](const Record& entry) { return entry.getText(name); });
+    const auto found = named ? entries.begin() + (named - entries.data())
+                             : std::ranges::find(entries, sought,
+                                                 [this](const Record& entry)
+                                                 { return std::to_string(entry.getInt(kind.placeField)); });
+    if (found != entries.end())
     {
-        return engine::toLowerCase(entry.getText(name)) == engine::toLowerCase(sought) ||
-               std::to_string(entry.getInt(kind.placeField)) == sought;
-    };
-    const auto found = std::ranges::find_if(page.currArrByArr, isSought);
-    if (found != page.currArrByArr.end())
-    {
-        list->scrollTo(static_cast<std::size_t>(found - page.currArrByArr.begin()));
+        list->scrollTo(static_cast<std::size_t>(found - entries.begin()));
     }
 }
 

@@ -1,6 +1,5 @@
 #include "module/rank/RankSearch.h"
 
-#include "engine/text/Letters.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/SelectGroup.h"
 #include "module/comp/TextInput.h"
@@ -10,6 +9,7 @@
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
+#include "utils/Names.h"
 #include "utils/TextUtil.h"
 
 namespace
@@ -103,7 +103,7 @@ void RankSearch::searchAlliance()
     if (searchBar->selectIndex() == byName)
     {
         constexpr int unknownId = 0;
-        wantedAlliance = engine::toLowerCase(t->text());
+        wantedAlliance = t->text();
         MessageSender::ins().GetAllianceInfo(unknownId, t->text());
     }
     else
@@ -116,8 +116,7 @@ void RankSearch::searchAlliance()
 void RankSearch::onAlliance(const Message& reply)
 {
     const Record& info = reply.getRecord("info");
-    if (!wantedAlliance.empty() && reply.isSuccess() &&
-        engine::toLowerCase(info.getText("name")) == wantedAlliance)
+    if (!wantedAlliance.empty() && reply.isSuccess() && isSameName(info.getText("name"), wantedAlliance))
     {
         wantedAlliance.clear();
         Ranklogic::reqPage(cuP, 0, RankPages::firstPlace(RankPages::pageOf(info.getInt("rank"))));

@@ -2,6 +2,7 @@
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/JournalText.h"
 #include "module/alliance/MemberListView.h"
+#include "utils/Names.h"
 #include "utils/TextUtil.h"
 
 #include <gtest/gtest.h>
@@ -19,6 +20,32 @@ TEST(TextUtil, writesNamesInOneWay)
     {
         EXPECT_EQ(regularName(c.typed), c.regular);
     }
+}
+
+TEST(TextUtil, beginsWithACapitalOfAnyAlphabet)
+{
+    for (const auto& [typed, shown] : {std::pair("österreich", "Österreich"),
+                                       {"zum Ochsen", "Zum Ochsen"},
+                                       {"жизнь", "Жизнь"},
+                                       {"風", "風"},
+                                       {"", ""}})
+    {
+        EXPECT_EQ(capitalized(typed), shown);
+    }
+}
+
+TEST(Names, areFoundInAnyCase)
+{
+    const std::vector<std::string> names{"Conrad", "CONRAD", "Übermut"};
+    const auto find = [&names](std::string_view name)
+    {
+        const std::string* const found = findNamed(names, name, std::identity());
+        return found ? *found : "";
+    };
+    EXPECT_EQ(find("conrad"), "Conrad");
+    EXPECT_EQ(find("CONRAD"), "CONRAD") << "written just so";
+    EXPECT_EQ(find("üBERMUT"), "Übermut");
+    EXPECT_EQ(find("Ubermut"), "");
 }
 
 TEST(AllianceMember, readsWhatIsThere)
