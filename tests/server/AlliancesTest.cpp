@@ -7,6 +7,7 @@
 #include "server/features/alliances/Membership.h"
 #include "server/features/alliances/Points.h"
 #include "server/world/Economy.h"
+#include "utils/Commas.h"
 
 #include <gmock/gmock.h>
 
@@ -113,7 +114,7 @@ TEST_F(AlliancesTest, showProfileAndMembersToEverybody)
     const std::vector<std::string> host = split(members.front(), '|');
     ASSERT_THAT(host, SizeIs(15));
     EXPECT_EQ(host[1], "Sieglinde");
-    EXPECT_EQ(host[2], std::to_string(neighbour(17).prestige));
+    EXPECT_EQ(host[2], withCommas(neighbour(17).prestige));
     EXPECT_EQ(host[8], "9");
     EXPECT_EQ(ask(ProtocolCode::GetAllianceInfo, [](Record& order) { order.set("id", 999); }).resultCode(),
               1200001U);
@@ -148,6 +149,15 @@ TEST_F(AlliancesTest, answerWhoeverAppliedToTheirFormerHost)
                     .body = Record::defaults(*Schema::ins().request(ProtocolCode::JoinAlliance))};
     request.body.set("id", alliance.id);
     EXPECT_TRUE(other.ask(request).isSuccess());
+    Visitor third{server};
+    third.enter("Otto");
+    practice::Lord& otto = std::next(server.world.lords.begin(), 2)->second;
+    Alliance& whiteGate = *practice::findAlliance(server.world, zone(), "White Gate");
+    appoint(server.world, whiteGate, otto, Member::viceHost);
+    Message proposal{.head = {.id = ProtocolCode::ReqFriendAlliance},
+                     .body = Record::defaults(*Schema::ins().request(ProtocolCode::ReqFriendAlliance))};
+    proposal.body.set("targetallianceid", alliance.id);
+    EXPECT_TRUE(third.ask(proposal).isSuccess());
     const auto waitForAnswer = [&]
     {
         server.skip(30);
@@ -155,9 +165,11 @@ TEST_F(AlliancesTest, answerWhoeverAppliedToTheirFormerHost)
     };
     waitForAnswer();
     EXPECT_EQ(standingOf(server.world, ida).alliance, 0) << "a player decides";
+    EXPECT_THAT(alliance.proposals, SizeIs(3));
     enter(Member::viceHost);
     waitForAnswer();
     EXPECT_EQ(standingOf(server.world, ida).name, "Oakshield");
+    EXPECT_THAT(alliance.proposals, SizeIs(2)) << "neighbours are patient";
 }
 
 TEST_F(AlliancesTest, inviteWhoeverOpensAnEmbassy)
@@ -196,7 +208,8 @@ TEST_F(AlliancesTest, areFoundedLedAndDissolved)
     buildEmbassy(3);
     for (const auto& [name, refusal] :
          {std::pair("", 1201004U), std::pair("red lantern", 1201003U), std::pair("Ulrich's", 1201007U),
-          std::pair("A__b", 1201007U), std::pair("A name of 21 letters.", 1201007U)})
+          std::pair("A__b", 1201007U), std::pair("A name of 21 letters.", 1201007U),
+          std::pair("\u202EHearth", 1201007U), std::pair("RED LANTERN", 1201003U)})
     {
         EXPECT_EQ(found(name), refusal) << name;
     }
@@ -209,21 +222,27 @@ TEST_F(AlliancesTest, areFoundedLedAndDissolved)
     server.skip(300);
     server.turn();
     ASSERT_FALSE(alliance.applications.empty());
+    EXPECT_EQ(alliance.points, 0) << "nobody but the player could have given a flag";
     const int applicant = alliance.applications.front().id;
     EXPECT_EQ(resultOf(ProtocolCode::ProcessAllianceApply,
                        [applicant](Record& order) { order.set("userid", applicant); }),
               0U);
-    const auto invite = [this](const std::string& name)
+    const auto invite = [this](const std::string& name, int flag = 0)
     {
-        return ask(ProtocolCode::InviteJoinAlliance, [&name](Record& order) { order.set("name", name); })
+        return ask(ProtocolCode::InviteJoinAlliance,
+                   [&](Record& order) { order.set("name", name).set("flag", flag); })
             .getInt("name");
     };
+    constexpr int withdrawn = 1;
     EXPECT_EQ(invite("Nobody"), 0);
     EXPECT_EQ(invite("Aldric"), 0) << "who has an alliance";
+    EXPECT_EQ(invite("conrad"), 1);
+    EXPECT_EQ(invite("Conrad", withdrawn), 1);
     EXPECT_EQ(invite("Conrad"), 1);
     server.skip(30);
     server.turn();
     EXPECT_THAT(alliance.members, SizeIs(3));
+    EXPECT_EQ(invite("Conrad", withdrawn), 0) << "who has joined meanwhile";
 
     EXPECT_EQ(resultOf(ProtocolCode::QuitAlliance), 1210004U);
     EXPECT_EQ(resultOf(ProtocolCode::DelAlliance), 0U);

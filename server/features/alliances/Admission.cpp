@@ -88,6 +88,13 @@ bool sendInvitation(const Call& call, Alliance& alliance, Lord* guest)
     return true;
 }
 
+/// Whether there was one: the lord may have joined some alliance meanwhile.
+bool withdrawInvitation(Alliance& alliance, const Lord* guest)
+{
+    return guest && std::erase_if(alliance.invitations,
+                                  [guest](const Petition& each) { return each.id == guest->id; }) > 0;
+}
+
 Record describe(const Petition& petition, const std::string& name)
 {
     return Record("a_apply_list")
@@ -167,18 +174,15 @@ void inviteLord(World& world, Alliance& alliance, const Lord& officer, const Lor
          {.source = officer.name, .target = guest.name, .targetId = guest.id});
 }
 
-/// Answers 1, or 0 when nobody of that name can be invited.
+/// Answers 1, or 0 when nobody of that name can be invited, or is invited any more.
 void invite(Call& call)
 {
     Alliance& alliance =
         ledAlliance(call, Refusal::noAllianceToInviteTo, Member::viceHost, Refusal::onlyOfficersInvite);
     Lord* const guest = call.world.findLord(zoneOf(call.lord.id), call.request.getText("name"));
-    const bool isWithdrawn = call.request.getInt("flag") == no;
-    if (isWithdrawn && guest)
-    {
-        std::erase_if(alliance.invitations, [guest](const Petition& each) { return each.id == guest->id; });
-    }
-    call.reply.body.set("name", isWithdrawn || sendInvitation(call, alliance, guest) ? 1 : 0);
+    const bool isDone = call.request.getInt("flag") == no ? withdrawInvitation(alliance, guest)
+                                                          : sendInvitation(call, alliance, guest);
+    call.reply.body.set("name", isDone ? 1 : 0);
 }
 
 void answerInvitation(Call& call)

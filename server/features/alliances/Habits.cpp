@@ -46,14 +46,14 @@ std::vector<Lord*> findLoners(World& world, int zone)
     return loners;
 }
 
-/// Members who are there right now.
+/// Neighbours among the members who are there right now. What players do is their own business.
 std::vector<Lord*> findActive(World& world, const Alliance& alliance)
 {
     std::vector<Lord*> active;
     for (const Member& member : alliance.members)
     {
         Lord* const lord = world.findLord(member.lord);
-        if (isOnline(world, *lord))
+        if (isNeighbour(lord->id) && isOnline(world, *lord))
         {
             active.push_back(lord);
         }
@@ -198,7 +198,7 @@ void welcomeNewLord(World& world, Lord& lord)
     for (Alliance* const alliance :
          {findAlliance(world, zone, oakshieldId), choose(findOthers(world, zone), fate)})
     {
-        if (alliance && hasRoom(*alliance))
+        if (alliance && isNeighbour(alliance->hostId()) && hasRoom(*alliance))
         {
             inviteLord(world, *alliance, speakerOf(world, *alliance), lord);
         }

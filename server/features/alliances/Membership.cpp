@@ -26,14 +26,27 @@ void announceStanding(World& world, int lordId)
     }
 }
 
-/// Only those of players: neighbours are patient.
-void takeOverApplications(const World& world, Alliance& alliance)
+bool hasPlayers(const Alliance& alliance)
 {
+    return !std::ranges::all_of(alliance.members, isNeighbour, &Member::lord);
+}
+
+/// Only what players wait for: neighbours are patient.
+void takeOverPetitions(World& world, Alliance& alliance)
+{
+    const int zone = zoneOf(alliance.hostId());
     for (Petition& application : alliance.applications)
     {
         if (!isNeighbour(application.id))
         {
             application.answerTime = answerTimeOf(world, alliance);
+        }
+    }
+    for (Petition& proposal : alliance.proposals)
+    {
+        if (hasPlayers(*findAlliance(world, zone, proposal.id)))
+        {
+            proposal.answerTime = answerTimeOf(world, alliance);
         }
     }
 }
@@ -105,7 +118,7 @@ void setRole(World& world, Alliance& alliance, Member& member, Member::Role role
     member.role = role;
     if (role == Member::host)
     {
-        takeOverApplications(world, alliance);
+        takeOverPetitions(world, alliance);
     }
     announceStanding(world, member.lord);
 }
@@ -170,7 +183,7 @@ const Lord& speakerOf(World& world, const Alliance& alliance)
     for (const Member& member : alliance.members)
     {
         const Lord& lord = *world.findLord(member.lord);
-        if (member.role != Member::ordinary && !isAway(world, lord, day))
+        if (member.role != Member::ordinary && isNeighbour(lord.id) && !isAway(world, lord, day))
         {
             return lord;
         }

@@ -21,8 +21,8 @@ void join(World& world, Alliance& alliance, Lord& lord);
 /// Gives a lord that role, as a member or not yet. There is always one host.
 void appoint(World& world, Alliance& alliance, Lord& lord, Member::Role role);
 
-/// Gives a member another role, whoever has it already. A new host answers the players who have
-/// applied.
+/// Gives a member another role, whoever has it already. A new host answers the players who wait
+/// for the alliance.
 void setRole(World& world, Alliance& alliance, Member& member, Member::Role role);
 
 /// Lets a lord go. If that was the host, another officer leads on, and without members the alliance ends.
@@ -42,7 +42,7 @@ bool isAway(const World& world, const Lord& lord, std::int64_t seconds);
 /// Those whose answer is due.
 std::vector<int> dueNow(const std::vector<Petition>& petitions, std::int64_t now);
 
-/// An officer who has been there lately, or else the host.
+/// Who acts for an alliance of neighbours: an officer who has been there lately, or else the host.
 const Lord& speakerOf(World& world, const Alliance& alliance);
 
 } // namespace practice

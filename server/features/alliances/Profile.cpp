@@ -4,6 +4,7 @@
 #include "server/features/Rankings.h"
 #include "server/features/alliances/Diplomacy.h"
 #include "server/features/alliances/Points.h"
+#include "utils/Commas.h"
 
 #include <algorithm>
 
@@ -66,8 +67,8 @@ Record describe(World& world, int zone, const Alliance& alliance)
 std::string describeMember(const World& world, const Lord& lord, int role)
 {
     const std::string level = std::to_string(lord.level);
-    return std::to_string(lord.id) + '|' + lord.name + '|' + std::to_string(lord.prestige) + '|' + level +
-           '|' + level + "|0|0|0|" + std::to_string(role) + "|0|0|0|0|0|" +
+    return std::to_string(lord.id) + '|' + lord.name + '|' + withCommas(lord.prestige) + '|' + level + '|' +
+           level + "|0|0|0|" + std::to_string(role) + "|0|0|0|0|0|" +
            std::to_string(lastLoginOf(world, lord));
 }
 
