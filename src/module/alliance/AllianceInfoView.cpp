@@ -139,6 +139,7 @@ void AllianceInfoView::addListeners()
     addListener(ServerEventType::USE_ITEM_SUCCESS, this, &AllianceInfoView::onPointsGiven);
     addListener(ServerEventType::USE_ALLINCE_SUCCESS, this, &AllianceInfoView::onPointsGiven);
     addListener(LogicEventType::CONNECTED, this, &AllianceInfoView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &AllianceInfoView::initData);
     addListener(AllianceLogic::SHOWBARVIEW, this, &AllianceInfoView::onShowBar);
 }
 
@@ -216,7 +217,6 @@ void AllianceInfoView::openRelations()
 void AllianceInfoView::onShowBar()
 {
     isShowtips = false;
-    initData();
 }
 
 void AllianceInfoView::onTriggered(Event& event)

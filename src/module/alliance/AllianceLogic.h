@@ -17,6 +17,9 @@ public:
     static constexpr std::string_view HIDEBARVIEW = "hidebarview";
     static constexpr std::string_view SHOWBARVIEW = "showbarview";
 
+    /// A panel above the alliance's pages has closed. What it was for may have changed them.
+    static constexpr std::string_view PANELCLOSED = "panelclosed";
+
     // From the options: an officer's panel is wanted.
     static constexpr std::string_view SHOWINVITE = "showinvite";
     static constexpr std::string_view SHOWPENDINGAPPLICATION = "showpendingapplication";

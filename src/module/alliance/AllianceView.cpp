@@ -133,9 +133,14 @@ void AllianceView::showBar(bool isShown)
     optionsBtn->setVisible(isShown && role != AllianceMember::member);
 }
 
-/// Somebody may have given the player another role.
+/// Somebody may have given the player another role, or shown them out.
 void AllianceView::onDetails()
 {
+    if (AllianceLogic::ownId() == 0 && !isLeaving())
+    {
+        sendEvent(PlugEventType::OPEN_HOME);
+        return;
+    }
     if (role != currentRole())
     {
         role = currentRole();

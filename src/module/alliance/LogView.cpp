@@ -1,6 +1,7 @@
 #include "module/alliance/LogView.h"
 
 #include "conf/LogicEventType.h"
+#include "module/alliance/AllianceLogic.h"
 #include "module/alliance/PagePlace.h"
 #include "module/comp/ColumnList.h"
 #include "net/protocol/Message.h"
@@ -18,6 +19,7 @@ void LogView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::CONNECTED, this, &LogView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &LogView::initData);
 }
 
 void LogView::onLogs(const Message& reply)

@@ -76,6 +76,7 @@ void MemberListView::addListeners()
     addListener(ServerEventType::KICKALLIANCEMEMBER, this, &MemberListView::onDismissed);
     addListener(LogicEventType::PLAYER_DETAIL_INFO, this, &MemberListView::onDetails);
     addListener(LogicEventType::CONNECTED, this, &MemberListView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &MemberListView::initData);
 }
 
 void MemberListView::initData()

@@ -1,5 +1,6 @@
 #include "module/alliance/SidePanel.h"
 
+#include "module/alliance/AllianceLogic.h"
 #include "module/sub/SubHead.h"
 
 SidePanel::SidePanel(std::string_view titleId) : title(L(titleId))
@@ -30,6 +31,12 @@ void SidePanel::close()
 {
     showFixed(false);
     PopupView::close();
+}
+
+void SidePanel::onClosed()
+{
+    sendEvent(AllianceLogic::PANELCLOSED);
+    PopupView::onClosed();
 }
 
 void SidePanel::fix(DisplayObject& thing)

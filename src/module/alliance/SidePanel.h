@@ -21,6 +21,7 @@ protected:
 
     void initUI() override;
     void onOpened() override { showFixed(true); }
+    void onClosed() override;
     void onTriggered(Event& event) final;
 
     /// Any button but the way back.

@@ -178,6 +178,39 @@ TEST_F(AllianceTest, newRolesReachTheOpenScreen)
     EXPECT_TRUE(isShown("button_options"));
 }
 
+TEST_F(AllianceTest, whoeverIsDismissedGoesHome)
+{
+    Listener listener;
+    Notifier::ins().addListener(PlugEventType::OPEN_HOME, &listener, &Listener::hear);
+    engine::make<AllianceView>()->show();
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+    EXPECT_EQ(listener.take(), "");
+    player().familyID = 0;
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+    EXPECT_EQ(listener.take(), std::string(PlugEventType::OPEN_HOME) + " ");
+}
+
+TEST_F(AllianceTest, pagesAskAgainWhenAPanelHasClosed)
+{
+    const auto screen = engine::make<AllianceView>();
+    screen->show();
+    server.requests(3);
+    for (const auto& [tab, request] : {std::pair(1, int(ProtocolCode::GetAllianceMembers)),
+                                       {2, ProtocolCode::GetAllianceWarLogs},
+                                       {3, ProtocolCode::GetAllianceLogs}})
+    {
+        SCOPED_TRACE(tab);
+        screen->openTab(tab);
+        EXPECT_EQ(server.request().head.id, request);
+        Notifier::ins().sendEvent(AllianceLogic::SHOWINVITE);
+        engine::FrameClock::ins().advance(1);
+        EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllianceApplyInfo);
+        press("button_back");
+        engine::FrameClock::ins().advance(1);
+        EXPECT_EQ(server.request().head.id, request);
+    }
+}
+
 TEST_F(AllianceTest, membersAreAskedForAgainAfterAHandOver)
 {
     player().frank = AllianceMember::host;

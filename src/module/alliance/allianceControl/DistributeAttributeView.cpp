@@ -115,7 +115,7 @@ void DistributeAttributeView::flushData()
 {
     for (const Attribute* const each : {&attack, &defence})
     {
-        const int points = each->points + each->added;
+        const std::int64_t points = std::int64_t(each->points) + each->added;
         each->bonusText->setText(engine::log::text(points * each->percentOfPoint) + "%");
         each->pointText->setText(std::to_string(points));
     }
