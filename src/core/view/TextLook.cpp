@@ -60,6 +60,11 @@ void showFact(TextField& line, std::string label, std::string value)
                   {.text = std::move(value), .color = color}});
 }
 
+std::string orDash(const std::string& value)
+{
+    return value.empty() ? "-" : value;
+}
+
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color)
 {
     constexpr float smallestTitle = 16; // Its thin strokes get lost in smaller letters.

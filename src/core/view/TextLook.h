@@ -20,6 +20,9 @@ void keepInOneLine(TextField& text);
 ///     showFact(buildText({.area = {48, 342, 240, 32}, .color = parchment::value}), L("0115005"), nation);
 void showFact(TextField& line, std::string label, std::string value);
 
+/// For a value that not everybody has, such as an alliance.
+std::string orDash(const std::string& value);
+
 /// The style of captions on buttons and tabs. Light ones are written in the title font.
 engine::TextStyle captionStyle(const std::string& fontName, float size, engine::Color color);
 

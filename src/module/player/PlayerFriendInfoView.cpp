@@ -76,7 +76,7 @@ void PlayerFriendInfoView::buildLord()
     float lineY = y;
     for (const auto& [labelId, value] : {std::pair("0134002", entry.playerName),
                                          std::pair("0134003", std::string(GameDefine::OFFICE[title])),
-                                         std::pair("0134004", entry.allianceName)})
+                                         std::pair("0134004", orDash(entry.allianceName))})
     {
         showFact(buildText({.area = {x + 125, lineY, 330, 34},
                             .color = parchment::value,

@@ -76,7 +76,7 @@ void PlayerInfoView::buildFacts()
     float y = factsTop;
     for (const auto& [labelId, value] :
          {std::pair("0115005", std::string(GameDefine::NATION[player().nationID])),
-          std::pair("0115006", player().familyName),
+          std::pair("0115006", orDash(player().familyName)),
           std::pair("0115007", NumUtil::withCommas(player().point)),
           std::pair("0115008", std::to_string(player().rank))})
     {

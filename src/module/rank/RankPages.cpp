@@ -5,12 +5,14 @@
 #include "net/protocol/Message.h"
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 
 namespace
 {
 
 constexpr int pageSize = 10;
+constexpr int mostPages = std::numeric_limits<int>::max() / pageSize;
 
 } // namespace
 
@@ -25,8 +27,8 @@ RankPages::RankPages(std::string_view name, std::function<void(int place)> reque
 
 RankPage RankPages::read(const Message& reply)
 {
-    page = reply.getInt("pagenum") + 1; // The server counts from 0.
-    lastPage = std::max(1, (reply.getInt("total") + pageSize - 1) / pageSize);
+    page = std::clamp(reply.getInt("pagenum"), 0, mostPages - 1) + 1; // The server counts from 0.
+    lastPage = pageOf(reply.getInt("total"));
     return {reply.head.id, page, lastPage, reply.getList("items"), reply.getInt("type")};
 }
 

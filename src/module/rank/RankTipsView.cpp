@@ -4,6 +4,7 @@
 #include "config/UserRank.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "core/view/TextLook.h"
 #include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
 #include "module/mail/WriteMail.h"
@@ -81,7 +82,7 @@ void RankTipsView::buildStanding()
     const std::vector<Fact> facts{{"0109030", NumUtil::withCommas(lord.getNumber("point"))},
                                   {"0109031", std::to_string(lord.getNumber("seq"))},
                                   {"0109032", lord.getRecord("maincity").getText("name")},
-                                  {"0109033", lord.getText("familyname")}};
+                                  {"0109033", orDash(lord.getText("familyname"))}};
     buildImage({.picture = "popup_hr", .y = top - 4, .parent = page});
     page->addChild<FactList>(facts, FactList::Look{{AllianceCard::width, 66}, 22, true}).setY(top);
 }

@@ -58,8 +58,8 @@ void RankView::buildTabs()
     {
         tabs.push_back({L(each.tabId), "tab_" + std::string(each.name)});
     }
-    tabBar = &buildTabBar({.up = "comp_button_tab_up_118_51",
-                           .down = "comp_button_tab_down_118_51",
+    tabBar = &buildTabBar({.up = "comp_button_plate_up_118_51",
+                           .down = "comp_button_plate_down_118_51",
                            .tabs = std::move(tabs),
                            .x = 13,
                            .y = tabsY,

@@ -7,6 +7,7 @@
 #include "module/rank/RankTipsView.h"
 #include "module/rank/Ranklogic.h"
 
+#include <limits>
 #include <tuple>
 
 namespace
@@ -18,7 +19,7 @@ protected:
     void SetUp() override
     {
         AllianceFixture::SetUp();
-        for (const char* picture : {"comp_button_tab_up_118_51", "comp_button_tab_down_118_51"})
+        for (const char* picture : {"comp_button_plate_up_118_51", "comp_button_plate_down_118_51"})
         {
             pictures.addTexture(picture, Texture::fromColor(118, 51));
         }
@@ -140,6 +141,12 @@ TEST_F(RankViewTest, turnsThePagesOfTheListOnShow)
     EXPECT_TRUE(isShown("lord_Sigrun"));
     turn(TurnPageLogic::PREVIOUSPAGE);
     EXPECT_EQ(question(), std::tuple(1033, 101, 21, ""));
+
+    constexpr int most = std::numeric_limits<int>::max();
+    Message endless = page(1033, most, 0);
+    endless.body.set("pagenum", most);
+    answer(endless);
+    EXPECT_EQ(text("page_text"), "214748364/214748365");
 }
 
 TEST_F(RankViewTest, findsLordsByNameAndByPlace)

@@ -20,7 +20,7 @@ std::array<SelectCity::Fact, 6> SelectCity::facts() const
     return {Fact{"0150040", grid.owername},
             Fact{"0150041", office()},
             Fact{"0150042", NumUtil::withCommas(grid.coin)},
-            Fact{"0150043", grid.family},
+            Fact{"0150043", orDash(grid.family)},
             Fact{"0150044", FieldLogic::ins().getNationShortNameById(grid.nationid)},
             Fact{"0150045", NumUtil::withCommas(grid.people)}};
 }
