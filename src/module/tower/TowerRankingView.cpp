@@ -43,6 +43,7 @@ void TowerRankingView::buildRow(const Record& lord, ColumnRow& row)
 void TowerRankingView::addListeners()
 {
     View::addListeners();
+    addListener(LogicEventType::CONNECTED, this, &TowerRankingView::initData);
     addListener(LogicEventType::TOWER_RANK_INFO, this, &TowerRankingView::onRanking);
     addListener(LogicEventType::TOWER_ATTACK, this, &TowerRankingView::initData);
     pager->addEventListener(UiEvent::change, this, &TowerRankingView::onPageTurned);

@@ -129,6 +129,8 @@ TEST_F(TowerTest, turningThePageAsksOnce)
     EXPECT_EQ(textOf("page_text"), "2/3");
     dynamic_cast<Button&>(*stage->findByName("button_page_next")).dispatchEvent(UiEvent::triggered, {}, true);
     EXPECT_EQ(server.request().getInt("pageOrPos"), 2);
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().getInt("pageOrPos"), 0) << "a lost answer is made up for";
 }
 
 TEST_F(TowerTest, tellsFreeAttemptsFromPaidOnes)
