@@ -106,7 +106,7 @@ void depart(World& world, Lord& lord, Convoy& convoy)
         economy::gather(*to, world.now);
         const double load = std::min<double>(convoy.amount, from->stock[convoy.resource]);
         from->stock[convoy.resource] -= load;
-        to->stock[convoy.resource] += load; // Also into full stores: nothing is thrown away.
+        economy::store(*to, static_cast<Resource>(convoy.resource), load);
         announce(world, lord, {Change::city});
     }
     convoy.departure += day;

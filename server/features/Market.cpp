@@ -46,19 +46,30 @@ void showRate(Call& call)
         .set("max", mostInADay - purchasesToday(call).count);
 }
 
+int roomFor(const City& city, Resource resource)
+{
+    return static_cast<int>(std::max(economy::capacity(city) - city.stock[resource], 0.0));
+}
+
+/// Sells only what finds room; the last lot may fit in part.
 void buyResource(Call& call)
 {
     const auto ware = std::ranges::find(wares, call.request.getInt("itemid"));
     const int count = call.request.getInt("count");
     require(ware != wares.end(), Refusal::noSuchWare);
-    int& bought = purchasesToday(call).count;
-    require(count > 0 && count <= std::min(mostAtOnce, mostInADay - bought), Refusal::tooManyResources);
-    require(count <= call.lord.premium, Refusal::tooLittlePremium);
+    const auto resource = static_cast<Resource>(ware - wares.begin());
     City& city = call.city();
     economy::gather(city, call.world.now);
-    economy::receive(city, static_cast<Resource>(ware - wares.begin()), count * resourcesForOne);
-    call.lord.premium -= count;
-    bought += count;
+    const int room = roomFor(city, resource);
+    require(count > 0 && count <= mostAtOnce, Refusal::tooManyResources);
+    require(room > 0, Refusal::storesFull);
+    const int sold = std::min(count, (room + resourcesForOne - 1) / resourcesForOne);
+    int& bought = purchasesToday(call).count;
+    require(sold <= mostInADay - bought, Refusal::tooManyResources);
+    require(sold <= call.lord.premium, Refusal::tooLittlePremium);
+    economy::receive(city, resource, sold * resourcesForOne);
+    call.lord.premium -= sold;
+    bought += sold;
     call.reply.body.set("itemid", *ware)
         .set("restcount", mostInADay - bought)
         .set("rcash", call.lord.premium);

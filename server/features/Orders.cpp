@@ -187,15 +187,15 @@ void lower(Call& call)
     City& city = call.city();
     const int building = call.request.getInt("buildid");
     const int lot = call.request.getInt("buildpos");
-    const int level = buildingLevel(city, building, lot);
-    require(level > 0, Refusal::lowestLevel);
+    const auto standing = std::ranges::find(city.buildings, lot, &Building::lot);
+    require(standing != city.buildings.end() && standing->id == building, Refusal::lowestLevel);
     require(!isWorkedOn(city, {.kind = Task::building, .construct = building, .lot = lot}),
             Refusal::alreadyBuilding);
     economy::gather(city, call.world.now);
-    Amounts refund = economy::costOf(*economy::findLevel(building, level));
+    Amounts refund = economy::costOf(*economy::findLevel(building, standing->level));
     std::ranges::for_each(refund, [](double& amount) { amount *= share; });
-    economy::receive(city, refund);
-    economy::setLevel(city, building, lot, level - 1);
+    economy::store(city, refund);
+    economy::setLevel(city, building, lot, standing->level - 1);
     call.reply.body.set("cityinfo", describe(call.world, call.lord, city));
     announce(call.world, call.lord, {Change::city});
 }

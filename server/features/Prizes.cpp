@@ -90,7 +90,7 @@ void payResources(const Payment& payment)
     economy::gather(city, world.now);
     for (std::size_t bit = 0; bit < resources.size(); ++bit)
     {
-        economy::receive(city, resources[bit], (prize.id >> bit & 1) != 0 ? prize.count : 0);
+        economy::store(city, resources[bit], (prize.id >> bit & 1) != 0 ? prize.count : 0);
     }
 }
 

@@ -9,6 +9,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Items.h"
 #include "server/features/Lords.h"
+#include "server/features/Prizes.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -180,7 +181,7 @@ void showTaskIds(Call& call)
     call.reply.body.set("cityid", call.city().id).set("queue", std::move(queue));
 }
 
-void refund(Lord& lord, City& city, const Task& task)
+void refund(World& world, Lord& lord, City& city, const Task& task)
 {
     if (const ArmsTrainingInfo* const training = ArmsTrainingCampConfig::config().get(task.construct))
     {
@@ -192,8 +193,8 @@ void refund(Lord& lord, City& city, const Task& task)
     const int amount = isUnit ? task.goal : 1;
     if (const CSTRankInfo* const level = economy::findLevel(task.construct, isUnit ? 0 : task.goal))
     {
-        economy::receive(city, economy::costOf(*level, amount));
-        lord.coins += level->reqCoin * amount;
+        economy::store(city, economy::costOf(*level, amount));
+        grant(world, lord, {.type = GameDefine::AwardType_Coin, .count = level->reqCoin * amount});
     }
 }
 
@@ -213,7 +214,7 @@ void cancel(Call& call)
         city.tasks.erase(found);
         closeGaps(city, task.kind, call.world.now);
         economy::gather(city, call.world.now);
-        refund(call.lord, city, task);
+        refund(call.world, call.lord, city, task);
         call.reply.body.set("cityid", city.id);
         announce(call.world, call.lord, {Change::city, Change::materials, Change::balance});
         return;

@@ -83,11 +83,10 @@ void takeDown(Bourse& bourse, const Offer& offer)
     }
 }
 
-/// Also into full stores: what was paid for is not thrown away.
 void store(World& world, const Lord& lord, City& city, const Offer& offer)
 {
     economy::gather(city, world.now);
-    city.stock[offer.resource] += offer.amount;
+    economy::store(city, static_cast<Resource>(offer.resource), offer.amount);
     announce(world, lord, {Change::city});
 }
 

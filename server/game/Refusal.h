@@ -225,6 +225,7 @@ enum class Refusal : std::uint32_t
     unusableHeroName = 1400025,
     noSeatLeft = 1400031,
 
+    storesFull = 1400030,
     noPlaceToMove = 1401000,
     cityStandsThere = 1401001,
     strangersInCity = 1401002,

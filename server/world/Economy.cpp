@@ -7,6 +7,7 @@
 #include "server/world/March.h"
 
 #include <algorithm>
+#include <limits>
 
 using practice::Amounts;
 using practice::City;
@@ -181,11 +182,17 @@ void practice::economy::receive(City& city, Resource resource, double amount)
     city.stock[resource] = std::clamp(city.stock[resource] + amount, 0.0, most);
 }
 
-void practice::economy::receive(City& city, const Amounts& amounts)
+void practice::economy::store(City& city, Resource resource, double amount)
+{
+    constexpr double most = std::numeric_limits<int>::max(); // Games count in whole numbers.
+    city.stock[resource] = std::clamp(city.stock[resource] + amount, 0.0, most);
+}
+
+void practice::economy::store(City& city, const Amounts& amounts)
 {
     for (int i = 0; i < resourceCount; ++i)
     {
-        receive(city, static_cast<Resource>(i), amounts[i]);
+        store(city, static_cast<Resource>(i), amounts[i]);
     }
 }
 

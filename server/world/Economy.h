@@ -40,8 +40,12 @@ Amounts costOf(const CSTRankInfo& level, int amount = 1);
 bool canPay(const City& city, const Amounts& cost);
 void pay(City& city, const Amounts& cost);
 
-/// Never more than the stores hold, unless they hold more already.
+/// What fields and transports bring: never more than the stores hold, unless they hold more already.
 void receive(City& city, Resource resource, double amount);
-void receive(City& city, const Amounts& amounts);
+
+/// What a lord has won, paid for or gets back. It finds room in full stores, too: nothing is thrown away.
+/// A negative amount takes away, as far as there is something.
+void store(City& city, Resource resource, double amount);
+void store(City& city, const Amounts& amounts);
 
 } // namespace practice::economy

@@ -220,7 +220,8 @@ TEST_F(MarchesTest, cityIsRobbedAndItsWallsFall)
 {
     Lord& neighbour = weakNeighbour();
     City& victim = neighbour.cities[0];
-    home().stock.fill(0);
+    const double full = practice::economy::capacity(home());
+    home().stock.fill(full);
     ASSERT_TRUE(send(Mission::conquer, victim.grid, {{spearMilitia, 200}}).isSuccess());
     waitForNextStage();
     const nlohmann::json report = lastReport(lord())["CAttackParForMail"];
@@ -234,7 +235,7 @@ TEST_F(MarchesTest, cityIsRobbedAndItsWallsFall)
     waitForNextStage();
     for (const double stock : home().stock)
     {
-        EXPECT_GE(stock, loot);
+        EXPECT_GE(stock, full + loot) << "nobody leaves it at the gate";
     }
     passes(48 * 3600);
     ask(ProtocolCode::GetMapData, [&](Record& body)

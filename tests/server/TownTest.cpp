@@ -1,6 +1,8 @@
 #include "ServerTest.h"
 #include "config/BuffKinds.h"
 #include "net/ProtocolCode.h"
+#include "server/features/Prizes.h"
+#include "server/world/Economy.h"
 
 #include <set>
 
@@ -87,14 +89,59 @@ TEST_F(TownTest, resourcesAreSoldAgainEveryDay)
     lord().premium = 100'000;
     const auto left = [this] { return ask(ProtocolCode::GetRcashResRate).getInt("max"); };
     const int allowance = left();
+    home().buildings.push_back({6, 12, 6});
     for (int bought = 0; bought < allowance; bought += 200)
     {
+        home().stock.fill(0);
         EXPECT_EQ(buyFood(200).getInt("restcount"), allowance - bought - 200);
     }
+    home().stock.fill(0);
     EXPECT_EQ(buyFood(1).resultCode(), 1405000U);
     server.skip(86400);
     EXPECT_EQ(left(), allowance);
     EXPECT_TRUE(buyFood(1).isSuccess());
+}
+
+TEST_F(TownTest, onlyWhatFindsRoomIsSold)
+{
+    const int full = practice::economy::capacity(home());
+    lord().premium = 200;
+    home().stock[practice::food] = full - 4500;
+    EXPECT_EQ(buyFood(200).getInt("rcash"), 195);
+    EXPECT_NEAR(home().stock[practice::food], full, 1);
+    EXPECT_EQ(buyFood(1).resultCode(), 1400030U);
+    EXPECT_EQ(lord().premium, 195);
+}
+
+TEST_F(TownTest, whatIsWonOrGivenBackFindsRoomInFullStores)
+{
+    const Message order = ask(ProtocolCode::RequestBuilding,
+                              [](Record& request) { request.set("buildingid", pikemen).set("count", 20); });
+    const std::string task = order.getRecord("queueitem").getText("id");
+    struct Case
+    {
+        const char* name;
+        std::function<void()> arrive;
+    };
+    for (const Case& c :
+         {Case{"prize",
+               [&] {
+                   practice::grant(server.world, lord(), {2, 15, 3000});
+               }},
+          Case{"cancelled order",
+               [&] { ask(ProtocolCode::CancelTask, [&](Record& body) { body.set("id", task); }); }},
+          Case{"lowered building", [&]
+               {
+                   ask(ProtocolCode::DegradeBuilding,
+                       [](Record& body) { body.set("buildid", cottage).set("buildpos", 3); });
+               }}})
+    {
+        SCOPED_TRACE(c.name);
+        home().stock.fill(1'000'000);
+        ASSERT_LT(practice::economy::capacity(home()), 1'000'000);
+        c.arrive();
+        EXPECT_GT(home().stock[practice::lumber], 1'000'000);
+    }
 }
 
 TEST_F(TownTest, aCoinBoxIsOpened)

@@ -117,7 +117,7 @@ Next moveIn(Arrival& arrival)
         return Next::home;
     }
     economy::gather(*target.city, world.now);
-    std::ranges::transform(target.city->stock, march.cargo, target.city->stock.begin(), std::plus());
+    economy::store(*target.city, march.cargo);
     std::ranges::transform(target.city->armies, march.troops, target.city->armies.begin(), std::plus());
     const auto hero = std::ranges::find(lord.heroes, march.heroId, &Hero::id);
     if (hero != lord.heroes.end())

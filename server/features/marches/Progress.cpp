@@ -59,7 +59,7 @@ void bringHome(const Arrival& arrival)
     const auto& [world, lord, city, march] = arrival;
     economy::gather(city, world.now);
     std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
-    std::ranges::transform(city.stock, march.cargo, city.stock.begin(), std::plus());
+    economy::store(city, march.cargo);
     for (const Prize& prize : march.prizes)
     {
         grant(world, lord, prize, &city);
