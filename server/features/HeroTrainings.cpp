@@ -55,6 +55,7 @@ void train(Call& call)
     const int mode = call.request.getInt("trainmode");
     require(mode >= 1 && mode <= static_cast<int>(HeroTraining::choices.size()), Refusal::notUsableHere);
     require(trainingOf(call.lord, hero.id).mode == 0, Refusal::inTrainingAlready);
+    require(canLearn(hero), Refusal::heroAtTop);
     const HeroTraining& choice = HeroTraining::choices[mode - 1];
     const int coins = choice.coins(hero.level);
     require(coins <= call.lord.coins && choice.premium <= call.lord.premium, Refusal::tooLittleForTraining);
@@ -73,6 +74,7 @@ void hurry(Call& call)
     require(trainingOf(call.lord, hero.id).mode != 0, Refusal::notInTraining);
     Training& training = call.lord.states.get<Trainings>().byHero[hero.id];
     require(HeroTraining::isForCoins(training.mode), Refusal::trainingIsFixed);
+    require(canLearn(hero), Refusal::heroAtTop);
     const int price = static_cast<int>((training.end - call.world.now + hour - 1) / hour);
     require(price <= call.lord.premium, Refusal::tooLittleForTraining);
     call.lord.premium -= price;

@@ -105,6 +105,7 @@ void feed(Call& call)
 {
     Hero& hero = heroOf(call);
     const int item = call.request.getInt("itemid");
+    require(hero.energy < mostEnergy, Refusal::nothingNeedsIt);
     hero.energy = std::min(hero.energy + useItem(call, item, "heroEnergy").amount, mostEnergy);
     const int rest = call.lord.items[item];
     call.reply.body.set("itemid", item)
@@ -119,6 +120,7 @@ void teach(Call& call)
 {
     Hero& hero = heroOf(call);
     const int item = call.request.getInt("itemid");
+    require(canLearn(hero), Refusal::heroAtTop);
     learn(hero, useItem(call, item, "heroExperience").amount);
     const int rest = call.lord.items[item];
     call.reply.body.set("itemid", item)
@@ -152,6 +154,7 @@ void rename(Call& call)
     const std::string& name = call.request.getText("name");
     Hero& hero = heroOf(call);
     require(!name.empty() && name.size() <= longest, Refusal::unusableHeroName);
+    require(call.lord.items[renamingItem] > 0, Refusal::noItemToRename);
     useItem(call, renamingItem);
     hero.name = name;
     announce(call.world, call.lord, {Change::items});
@@ -253,6 +256,11 @@ void learn(Hero& hero, int experience)
     {
         hero.*skill += risen;
     }
+}
+
+bool canLearn(const Hero& hero)
+{
+    return hero.experience < GameDefine::HeroLevelExp.back();
 }
 
 Feature heroes()

@@ -51,6 +51,9 @@ bool dismissHero(Lord& lord, int id);
 /// Whoever has learnt enough rises a level and gets better at everything.
 void learn(Hero& hero, int experience);
 
+/// Whoever has reached the highest level learns nothing more.
+bool canLearn(const Hero& hero);
+
 /// The heroes, and what they are fed and taught.
 Feature heroes();
 

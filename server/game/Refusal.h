@@ -227,6 +227,7 @@ enum class Refusal : std::uint32_t
 
     storesFull = 1400030,
     noPlaceToMove = 1401000,
+    nothingNeedsIt = 1400037,
     cityStandsThere = 1401001,
     strangersInCity = 1401002,
     troopsAreOut = 1401003,
@@ -279,6 +280,7 @@ enum class Refusal : std::uint32_t
     twoTribes = 1500017,
 
     noSuchPiece = 1600003,
+    heroAtTop = 1600011,
     tooFewMaterials = 1600012,
     appointedAlready = 1600016,
     heroNotAppointed = 1600017,
@@ -297,6 +299,7 @@ enum class Refusal : std::uint32_t
     heroGuardsWall = 1600041,
     workshopTooLow = 1600046,
     tooFewStones = 1600047,
+    noItemToRename = 1600044,
     inTrainingAlready = 1600049,
     tooLittleForTraining = 1600058,
     notInTraining = 1600060,

@@ -1,6 +1,8 @@
 #include "ServerTest.h"
+#include "conf/GameDefine.h"
 #include "config/BuffKinds.h"
 #include "net/ProtocolCode.h"
+#include "server/features/Heroes.h"
 #include "server/features/Prizes.h"
 #include "server/world/Economy.h"
 
@@ -142,6 +144,39 @@ TEST_F(TownTest, whatIsWonOrGivenBackFindsRoomInFullStores)
         c.arrive();
         EXPECT_GT(home().stock[practice::lumber], 1'000'000);
     }
+}
+
+TEST_F(TownTest, nothingIsTakenFromAHeroWhoCannotUseIt)
+{
+    practice::Hero& hero = lord().heroes.front();
+    hero.energy = 200;
+    practice::learn(hero, GameDefine::HeroLevelExp.back());
+    lord().items = {{126, 1}, {191, 1}};
+    struct Case
+    {
+        const char* name;
+        int code;
+        std::uint32_t refusal;
+        std::function<void(Record&)> fill;
+    };
+    const auto item = [](int id) { return [id](Record& body) { body.set("itemid", id); }; };
+    for (const Case& c :
+         {Case{"drink", ProtocolCode::FeedHero, 1400037, item(126)},
+          Case{"book", ProtocolCode::AddHeroExp, 1600011, item(191)},
+          Case{"training", ProtocolCode::startTrain, 1600011, [](Record& body) { body.set("trainmode", 1); }},
+          Case{"new name without the item for it", ProtocolCode::ReneameHero, 1600044,
+               [](Record& body) { body.set("name", "Otto"); }}})
+    {
+        const Message answer = ask(c.code,
+                                   [&](Record& body)
+                                   {
+                                       body.set("heroid", hero.id);
+                                       c.fill(body);
+                                   });
+        EXPECT_EQ(answer.resultCode(), c.refusal) << c.name;
+    }
+    EXPECT_EQ(lord().items[126] + lord().items[191], 2);
+    EXPECT_EQ(lord().coins, 1'000'000);
 }
 
 TEST_F(TownTest, aCoinBoxIsOpened)
