@@ -1,5 +1,6 @@
 #include "server/features/Items.h"
 
+#include "config/BuffKinds.h"
 #include "config/ItemConfig.h"
 #include "config/ItemDefine.h"
 #include "net/ProtocolCode.h"
@@ -197,10 +198,16 @@ void openCoinBox(Call& call)
 void applyBuff(Call& call, int item)
 {
     const ItemEffect effect = useItem(call, item, "buff");
-    City& city = call.city();
-    economy::gather(city, call.world.now);
-    std::int64_t& end = city.buffs[effect.amount];
-    end = std::max(end, call.world.now) + effect.seconds;
+    const City& chosen = call.city();
+    for (City& city : call.lord.cities)
+    {
+        if (&city == &chosen || effect.amount == BuffKind::peace) // A truce is for the lord, not for a city.
+        {
+            economy::gather(city, call.world.now);
+            std::int64_t& end = city.buffs[effect.amount];
+            end = std::max(end, call.world.now) + effect.seconds;
+        }
+    }
     announce(call.world, call.lord, {Change::city});
 }
 

@@ -179,6 +179,18 @@ TEST_F(TownTest, nothingIsTakenFromAHeroWhoCannotUseIt)
     EXPECT_EQ(lord().coins, 1'000'000);
 }
 
+TEST_F(TownTest, aTruceProtectsEveryCity)
+{
+    lord().items = {{117, 1}, {183, 1}};
+    for (const int item : {117, 183})
+    {
+        ask(ProtocolCode::GeneralItemUse, [item](Record& order) { order.set("itemid", item); });
+    }
+    EXPECT_EQ(home().buffs.size(), 2U);
+    ASSERT_EQ(lord().cities[1].buffs.size(), 1U);
+    EXPECT_EQ(lord().cities[1].buffs.begin()->first, BuffKind::peace);
+}
+
 TEST_F(TownTest, aCoinBoxIsOpened)
 {
     constexpr int coinBox = 155;
