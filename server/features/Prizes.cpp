@@ -137,7 +137,7 @@ std::string nameOfItem(const Prize& prize)
     {
         return info->name;
     }
-    return shard == ShardConfig::ShardArr().end() ? "" : shard->name;
+    return shard == ShardConfig::ShardArr().end() ? "" : shard->name + " Shard"; // Not yet the whole of it.
 }
 
 std::string nameOfResources(const Prize& prize)

@@ -243,6 +243,7 @@ TEST_F(PracticeServerTest, everyPrizeIsPaidAndAnnouncedOnce)
         ASSERT_EQ(news[0].message.getList("changeinfos").size(), 1U);
         EXPECT_EQ(news[0].message.getList("changeinfos")[0].getInt("type"), c.change);
     }
+    EXPECT_EQ(practice::describe({50, 1110, 2}).getText("info"), "Bascinet Shard");
     for (const TaskItemVO* const quest : ::Task::taskMap().values())
     {
         for (const int id : quest->prizes)
