@@ -18,6 +18,8 @@ namespace
 {
 
 constexpr int trainingSeconds = 60; ///< For each level.
+constexpr int lastRecruit = 107;    ///< The troops after it come by themselves.
+constexpr int mostAtOnce = 9999;    ///< The game lets nobody type more.
 
 struct Range
 {
@@ -141,7 +143,9 @@ void recruit(Call& call, City& city, const Task& order)
 {
     const CSTRankInfo* const unit = economy::findLevel(order.construct, 0);
     require(unit != nullptr, Refusal::prerequisiteMissing);
+    require(order.construct <= lastRecruit, Refusal::notRecruited);
     require(order.goal > 0, Refusal::nobodyChosen);
+    require(order.goal <= mostAtOnce, Refusal::tooManyRecruits);
     require(queueRoom(city, static_cast<Task::Kind>(order.kind)) > 0, Refusal::trainingQueueFull);
     checkPrerequisites(city, *unit);
     charge(call, city, *unit, order.goal);
