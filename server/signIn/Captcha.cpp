@@ -1,43 +1,169 @@
 #include "server/signIn/Captcha.h"
 
+#include <algorithm>
 #include <array>
+#include <cmath>
 #include <cstdint>
+#include <span>
+#include <vector>
 
 namespace
 {
 
-constexpr int digitWidth = 25;
-constexpr int height = 44;
+// In pixels, three for each point on the screen. A row of such a picture needs a multiple of four.
+constexpr int digitWidth = 68;
+constexpr int margin = 14;
+constexpr int height = 132;
+constexpr int border = 6;
 
-struct Bar
+struct Point
 {
-    int x;
-    int y;
-    int width;
-    int height;
+    float x = 0;
+    float y = 0;
 };
 
-// The seven bars of a digit, as on a clock radio: top, upper left, upper right, middle, lower left, lower
-// right, bottom.
-constexpr std::array bars{Bar{4, 5, 16, 4},  Bar{2, 7, 4, 14},   Bar{18, 7, 4, 14}, Bar{4, 19, 16, 4},
-                          Bar{2, 21, 4, 14}, Bar{18, 21, 4, 14}, Bar{4, 33, 16, 4}};
+/// A pen runs smoothly through these points. Where it turns a corner it begins anew.
+using Stroke = std::vector<Point>;
 
-/// The bars that each digit shows; the first is the highest bit.
-constexpr std::array shownBars{0b1110111, 0b0010010, 0b1011101, 0b1011011, 0b0111010,
-                               0b1101011, 0b1101111, 0b1010010, 0b1111111, 0b1111011};
-
-bool isInked(int digit, int x, int y)
+/// As scribes write them, 16 wide and 24 high.
+const std::array<std::vector<Stroke>, 10>& digitShapes()
 {
-    for (std::size_t i = 0; i < bars.size(); ++i)
+    static const std::array<std::vector<Stroke>, 10> shapes{{
+        {{{8, 0.5F}, {3, 4}, {1.5F, 12}, {3, 20}, {8, 23.5F}, {13, 20}, {14.5F, 12}, {13, 4}, {8, 0.5F}}},
+        {{{4, 5}, {6.5F, 3.5F}, {8.5F, 1}}, {{8.5F, 1}, {8.5F, 23}}, {{4.5F, 23.3F}, {12.5F, 23.3F}}},
+        {{{2.5F, 6}, {4, 2}, {8, 0.6F}, {12, 2.2F}, {13.3F, 6.2F}, {11, 12}, {2, 23}},
+         {{2, 23}, {14.5F, 23}}},
+        {{{2.5F, 4}, {4.5F, 1.5F}, {8, 0.6F}, {11.8F, 2}, {12.8F, 5.6F}, {11, 9.5F}, {7, 11}},
+         {{7, 11}, {11.5F, 12.3F}, {14, 16.8F}, {12, 21.6F}, {7.5F, 23.5F}, {2, 21}}},
+        {{{10.5F, 1}, {1.5F, 16.5F}}, {{1.5F, 16.5F}, {15, 16.5F}}, {{10.8F, 1}, {10.8F, 23.3F}}},
+        {{{13, 1}, {4.8F, 1}},
+         {{4.8F, 1}, {4, 10.5F}},
+         {{4, 10.5F}, {8, 9}, {12.3F, 10.8F}, {14, 15.8F}, {12, 21.4F}, {7.5F, 23.5F}, {2, 21}}},
+        {{{12.8F, 1},
+          {6, 5.5F},
+          {2.3F, 12},
+          {2.2F, 18.4F},
+          {5, 22.8F},
+          {8.5F, 23.5F},
+          {12.6F, 21.5F},
+          {14.2F, 16.8F},
+          {12.4F, 12},
+          {8.5F, 10.4F},
+          {4.6F, 11.8F},
+          {2.2F, 15.5F}}},
+        {{{2.2F, 1}, {14, 1}}, {{14, 1}, {9.5F, 10.5F}, {6.8F, 23.3F}}},
+        {{{8, 11},
+          {3.9F, 8.6F},
+          {3.2F, 4.4F},
+          {8, 0.6F},
+          {12.8F, 4.4F},
+          {12, 8.4F},
+          {8, 11},
+          {3.2F, 14.2F},
+          {2.2F, 19},
+          {8, 23.5F},
+          {13.8F, 19},
+          {12.8F, 14.2F},
+          {8, 11}}},
+        {{{3.2F, 23.3F},
+          {10, 18.8F},
+          {13.7F, 12.3F},
+          {13.8F, 5.9F},
+          {11, 1.5F},
+          {7.5F, 0.8F},
+          {3.4F, 2.8F},
+          {1.8F, 7.5F},
+          {3.6F, 12.3F},
+          {7.5F, 13.9F},
+          {11.4F, 12.5F},
+          {13.8F, 8.8F}}},
+    }};
+    return shapes;
+}
+
+/// Between the middle two of four points.
+Point between(const std::array<Point, 4>& points, float part)
+{
+    const auto along = [part](float a, float b, float c, float d)
+    { return b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a))); };
+    const auto& [a, b, c, d] = points;
+    return {along(a.x, b.x, c.x, d.x), along(a.y, b.y, c.y, d.y)};
+}
+
+class Paper
+{
+public:
+    explicit Paper(int digits) : width(digits * digitWidth + 2 * margin), ink(width * height) {}
+
+    void write(int digit, int place)
     {
-        const Bar& bar = bars[i];
-        const bool isShown = (shownBars[digit] >> (bars.size() - 1 - i) & 1) != 0;
-        if (isShown && x >= bar.x && x < bar.x + bar.width && y >= bar.y && y < bar.y + bar.height)
+        constexpr float scale = 3.4F;
+        const Point corner{static_cast<float>(margin + place * digitWidth) + 7, 25};
+        for (const Stroke& stroke : digitShapes()[digit])
         {
-            return true;
+            for (std::size_t i = 0; i + 1 < stroke.size(); ++i)
+            {
+                const std::array around{stroke[i == 0 ? 0 : i - 1], stroke[i], stroke[i + 1],
+                                        stroke[std::min(i + 2, stroke.size() - 1)]};
+                for (float part = 0; part <= 1; part += 0.01F)
+                {
+                    const Point pen = between(around, part);
+                    press({corner.x + pen.x * scale, corner.y + pen.y * scale});
+                }
+            }
         }
     }
-    return false;
+
+    /// From 0, blank, to 1.
+    float inkAt(int x, int y) const { return ink[y * width + x]; }
+
+    const int width;
+
+private:
+    /// The nib is broad and held aslant, so that strokes are thick or thin by their direction.
+    void press(Point pen)
+    {
+        constexpr Point nib{3.9F, -2.4F}; // From its middle to its right end.
+        constexpr float thickness = 1.1F;
+        constexpr int reach = 7;
+        const int left = static_cast<int>(pen.x);
+        const int top = static_cast<int>(pen.y);
+        for (int y = std::max(top - reach, 0); y <= std::min(top + reach, height - 1); ++y)
+        {
+            for (int x = std::max(left - reach, 0); x <= std::min(left + reach, width - 1); ++x)
+            {
+                const Point away{static_cast<float>(x) - pen.x, static_cast<float>(y) - pen.y};
+                const float along = std::clamp(
+                    (away.x * nib.x + away.y * nib.y) / (nib.x * nib.x + nib.y * nib.y), -1.0F, 1.0F);
+                const float distance = std::hypot(away.x - along * nib.x, away.y - along * nib.y);
+                float& here = ink[y * width + x];
+                here = std::max(here, std::clamp(thickness + 0.5F - distance, 0.0F, 1.0F));
+            }
+        }
+    }
+
+    std::vector<float> ink;
+};
+
+using Colour = std::array<float, 3>; ///< Blue, green, red.
+
+constexpr Colour inkColour{24, 38, 62};
+constexpr Colour parchment{176, 216, 236};
+constexpr Colour edgeColour{30, 52, 86};
+
+/// Parchment is darker towards its edge, which is bound in leather.
+Colour paperAt(const Paper& paper, int x, int y)
+{
+    constexpr float shade = 26;
+    const int toEdge = std::min({x, y, paper.width - 1 - x, height - 1 - y});
+    if (toEdge < border)
+    {
+        return edgeColour;
+    }
+    Colour colour = parchment;
+    const float dark = 50 * std::exp(-static_cast<float>(toEdge - border) / shade);
+    std::ranges::for_each(colour, [dark](float& part) { part -= dark; });
+    return colour;
 }
 
 std::string littleEndian(std::uint32_t number, int bytes)
@@ -63,17 +189,22 @@ std::string header(int width)
 
 std::string practice::drawCaptcha(std::string_view digits)
 {
-    const std::string ink = "\x20\x30\x60"; // Blue, green, red.
-    const std::string paper = "\xC0\xE0\xF0";
-    const int width = static_cast<int>(digits.size()) * digitWidth;
-    std::string picture = header(width);
+    Paper paper(static_cast<int>(digits.size()));
+    for (std::size_t place = 0; place < digits.size(); ++place)
+    {
+        paper.write(digits[place] - '0', static_cast<int>(place));
+    }
+    std::string picture = header(paper.width);
     for (int y = height - 1; y >= 0; --y) // Such a picture begins with its lowest row.
     {
-        for (int x = 0; x < width; ++x)
+        for (int x = 0; x < paper.width; ++x)
         {
-            const int place = x / digitWidth;
-            const int sway = place % 2 == 0 ? 0 : 3;
-            picture += isInked(digits[place] - '0', x % digitWidth, y - sway) ? ink : paper;
+            const Colour blank = paperAt(paper, x, y);
+            const float ink = paper.inkAt(x, y);
+            for (std::size_t part = 0; part < blank.size(); ++part)
+            {
+                picture += static_cast<char>(std::lround(std::lerp(blank[part], inkColour[part], ink)));
+            }
         }
     }
     return picture;
