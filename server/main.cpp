@@ -1,8 +1,3 @@
-// practice_server [--speed NUMBER] [--world FILE] [--port-file FILE]
-//   --speed       how many times faster than written buildings are built; 10 without it
-//   --world       where accounts and towns are kept; beside the program without it
-//   --port-file   also writes the first line there, for those who can't read along
-// When another server keeps that world already, the first line leads there.
 #include "server/PracticeServer.h"
 #include "server/world/WorldClaim.h"
 
@@ -16,10 +11,18 @@
 #include <map>
 #include <random>
 #include <string>
+#include <string_view>
 #include <thread>
 
 namespace
 {
+
+constexpr std::string_view usage = R"(practice_server [--speed NUMBER] [--world FILE] [--port-file FILE]
+  --speed       how many times faster than written buildings are built; 10 without it
+  --world       where accounts and towns are kept; beside the program without it
+  --port-file   also writes the first line there, for those who can't read along
+When another server keeps that world already, the first line leads there.
+)";
 
 volatile std::sig_atomic_t endings = 0; ///< How often we have been told to end.
 
@@ -75,6 +78,11 @@ void standBy()
 
 int main(int count, char** arguments)
 {
+    if (count > 1 && std::string_view(arguments[1]) == "--help")
+    {
+        std::cout << usage;
+        return 0;
+    }
     const std::filesystem::path home = std::filesystem::absolute(arguments[0]).parent_path();
     std::map<std::string, std::string> options{
         {"--speed", "10"}, {"--world", home / "practice-world.json"}, {"--port-file", ""}};

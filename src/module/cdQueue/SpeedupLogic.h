@@ -5,7 +5,8 @@
 
 struct Message;
 
-/// Shortens running tasks.
+/// Shortens running tasks. What the items for it cost stands in data/tables/items.tsv, and by how much each
+/// shortens a task in item-effects.tsv beside it.
 class SpeedupLogic : public Logic, public Singleton<SpeedupLogic>
 {
 public:
