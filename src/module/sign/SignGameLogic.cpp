@@ -51,7 +51,11 @@ void SignGameLogic::onConnected()
 
 void SignGameLogic::onSignIn(const Message& reply)
 {
-    if (reply.resultCode() == noLordYet)
+    if (reply.resultCode() == noLordYet && stage == Stage::inGame)
+    {
+        sendEvent(PlugEventType::EXIT_GAME); // The town has gone. The next sign-in founds another one.
+    }
+    else if (reply.resultCode() == noLordYet)
     {
         enter(Stage::foundingTown);
     }

@@ -21,9 +21,13 @@ TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
           std::tuple(ProtocolCode::CreateAccount, ServerEventType::CREATE_NEW_ACCOUTN,
                      PlugEventType::BEGIN_CG)})
     {
+        PicAndNameLogic::ins().reqRegister(1001, 1, 0, 0, "Wendel");
         Notifier::ins().sendEvent(event, Message::refuse(code, 1001001));
         EXPECT_EQ(listener.take(), "");
         Notifier::ins().sendEvent(event, Message::reply(code));
         EXPECT_EQ(listener.take(), std::string(next) + " ");
     }
+    Notifier::ins().sendEvent(ServerEventType::CREATE_NEW_ACCOUTN,
+                              Message::reply(ProtocolCode::CreateAccount));
+    EXPECT_EQ(listener.take(), "") << "the lord is in the game already";
 }

@@ -19,7 +19,7 @@ protected:
     {
         LinkView::use(std::make_unique<ShownView>());
         for (const char* type : {"plug_event_tov_introduction", "logic_event_connect", "plug_event_open_home",
-                                 "plug_event_open_map_town"})
+                                 "plug_event_open_map_town", "plug_event_exit_game"})
         {
             addListener(type, this, &SignGameLogicTest::onEvent);
         }
@@ -94,6 +94,19 @@ TEST_F(SignGameLogicTest, aLostConnectionLeavesTheScreensAlone)
     answerLogin(Message::reply(ProtocolCode::UserLogin));
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
     EXPECT_THAT(events, ElementsAre("logic_event_connect"));
+}
+
+TEST_F(SignGameLogicTest, whoeverHasNoTownAnyMoreSignsInAgain)
+{
+    answerLogin(Message::reply(ProtocolCode::UserLogin));
+    server.request();
+    server.request();
+    loseConnection();
+    server.request();
+    server.send(Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001));
+    answerLogin(Message::refuse(ProtocolCode::UserLogin, 1004));
+    ASSERT_TRUE(turnUntil([this] { return !events.empty(); }));
+    EXPECT_THAT(events, ElementsAre("plug_event_exit_game"));
 }
 
 TEST_F(SignGameLogicTest, aRefusedSignInIsFollowedByANewOne)

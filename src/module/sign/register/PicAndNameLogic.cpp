@@ -6,6 +6,8 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <utility>
+
 void PicAndNameLogic::listen()
 {
     addListener(ServerEventType::PLAYER_CHECK_ROLE_NAME, this, &PicAndNameLogic::ansCheckName);
@@ -19,6 +21,7 @@ void PicAndNameLogic::reqCheckName(const std::string& name)
 
 void PicAndNameLogic::reqRegister(int uid, int nationid, int sex, int photoID, const std::string& name)
 {
+    isFounding = true;
     MessageSender::ins().CreateAccount(uid, nationid, nationid, sex, photoID, name, name);
 }
 
@@ -32,7 +35,7 @@ void PicAndNameLogic::ansCheckName(const Message& reply)
 
 void PicAndNameLogic::ansRegister(const Message& reply)
 {
-    if (!reply.isRefused())
+    if (!reply.isRefused() && std::exchange(isFounding, false))
     {
         sendEvent(PlugEventType::BEGIN_CG);
     }

@@ -19,4 +19,6 @@ public:
 private:
     void ansCheckName(const Message& reply);
     void ansRegister(const Message& reply);
+
+    bool isFounding = false; ///< Nobody's story begins in the middle of their game.
 };
