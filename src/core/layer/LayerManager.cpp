@@ -1,13 +1,23 @@
 #include "core/layer/LayerManager.h"
 
+#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "core/view/View.h"
+
+#include <algorithm>
+#include <vector>
 
 namespace
 {
 
 constexpr double slideInSeconds = 0.3;
 constexpr double slideOutSeconds = 0.25;
+
+bool isDialog(const DisplayObject& popup)
+{
+    const auto* const view = dynamic_cast<const View*>(&popup);
+    return view && !view->goesByItself();
+}
 
 } // namespace
 
@@ -23,14 +33,14 @@ void LayerManager::init(Container& root)
         addListener(type, this, &LayerManager::onShow);
     }
     addListener(LayerType::LOG, this, &LayerManager::onLog);
+    addListener(PlugEventType::EXIT_GAME, this, &LayerManager::onExitGame);
 }
 
 bool LayerManager::hasDialog() const
 {
     for (std::size_t index = 0; index < popupLayer->childCount(); ++index)
     {
-        const auto* const view = dynamic_cast<const View*>(&popupLayer->childAt(index));
-        if (view && !view->goesByItself())
+        if (isDialog(popupLayer->childAt(index)))
         {
             return true;
         }
@@ -80,6 +90,21 @@ void LayerManager::onLog(Event& event)
     {
         logLayer->addChild(*object);
     }
+}
+
+/// Otherwise whoever plays next would answer what this player was asked, or pay for them. Dialogs don't
+/// close, since some give their order then.
+void LayerManager::onExitGame()
+{
+    std::vector<std::shared_ptr<DisplayObject>> dialogs;
+    for (std::size_t index = 0; index < popupLayer->childCount(); ++index)
+    {
+        if (isDialog(popupLayer->childAt(index)))
+        {
+            dialogs.push_back(popupLayer->childAt(index).shared_from_this());
+        }
+    }
+    std::ranges::for_each(dialogs, &DisplayObject::removeFromParent);
 }
 
 void LayerManager::openSub(const std::shared_ptr<View>& view)

@@ -27,6 +27,7 @@ public:
 private:
     void onShow(Event& event);
     void onLog(Event& event);
+    void onExitGame();
 
     void openSub(const std::shared_ptr<View>& view);
     void closeSub();

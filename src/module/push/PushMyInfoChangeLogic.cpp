@@ -109,6 +109,6 @@ void PushMyInfoChangeLogic::onBlocked(const Message& push)
     {
         return; // Says nothing of the account.
     }
+    sendEvent(PlugEventType::EXIT_GAME); // First, for it takes all dialogs away.
     MsgBox::ins().showMsg(reasonOf(push.getInt("type")));
-    sendEvent(PlugEventType::EXIT_GAME);
 }

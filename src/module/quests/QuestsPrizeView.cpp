@@ -53,7 +53,7 @@ void QuestsPrizeView::removeListeners()
 void QuestsPrizeView::showMsg(const std::vector<int>& prize)
 {
     waiting.push_back(prize);
-    if (waiting.size() == 1)
+    if (!isOnStage())
     {
         showNext();
     }
@@ -120,11 +120,17 @@ void QuestsPrizeView::onTriggered(Event&)
     close();
 }
 
-void QuestsPrizeView::onClosed()
+/// Also when the player is sent away and nobody closes it.
+void QuestsPrizeView::onRemoveFromStage()
 {
+    SingleView::onRemoveFromStage();
     panel->disposeChildren();
     prizeArr.clear();
     waiting.pop_front();
+}
+
+void QuestsPrizeView::onClosed()
+{
     SingleView::onClosed();
     sendEvent(PlugEventType::CLOSE_PRIZEVIEW);
     if (!waiting.empty() && !isOnStage())

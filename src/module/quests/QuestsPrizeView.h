@@ -19,6 +19,7 @@ protected:
     void initUI() override;
     void initData() override;
     void removeListeners() override;
+    void onRemoveFromStage() override;
     void onOpened() override;
     void onTriggered(Event& event) override;
     void onClosed() override;

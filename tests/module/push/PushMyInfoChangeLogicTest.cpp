@@ -1,8 +1,14 @@
 #include "module/push/PushMyInfoChangeLogic.h"
 
+#include "StageTest.h"
 #include "core/notice/Notifier.h"
+#include "core/view/PopupView.h"
+#include "module/actionClip/LoadingMCWaiting.h"
+#include "module/msgBox/MsgChooseBox.h"
 #include "net/LinkFixture.h"
 #include "net/ServerEventType.h"
+
+#include <gmock/gmock.h>
 
 TEST(PushMyInfoChangeLogic, newsRunPastInPieces)
 {
@@ -22,6 +28,27 @@ TEST(PushMyInfoChangeLogic, newsRunPastInPieces)
         Notifier::ins().sendEvent(ServerEventType::MARQUEE, push);
         EXPECT_EQ(logic.msgList.size(), pieces) << length << " letters, " << repeats << " times";
     }
+}
+
+class Popup : public PopupView
+{
+};
+
+class BlockedPlayer : public StageTest
+{
+};
+
+TEST_F(BlockedPlayer, nothingStaysOpenButTheReason)
+{
+    addPicture("comp_button_blue_167_69_up", 167, 69);
+    PushMyInfoChangeLogic::ins().listen();
+    engine::make<Popup>()->show();
+    confirm("Pay?", [] { ADD_FAILURE(); });
+    LoadingMCWaiting::ins().init();
+    Notifier::ins().sendEvent(ServerEventType::TITLE, Message::reply(ProtocolCode::Title));
+    EXPECT_FALSE(stage->findByName("button_choose_ok"));
+    EXPECT_EQ(LoadingMCWaiting::ins().parent()->childCount(), 2U);
+    EXPECT_THAT(find<TextField>("box_message").text(), testing::HasSubstr("frozen"));
 }
 
 class PushedChanges : public LinkFixture
