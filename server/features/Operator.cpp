@@ -2,6 +2,9 @@
 
 #include "net/ProtocolCode.h"
 
+#include <cstdint>
+#include <limits>
+
 namespace practice
 {
 
@@ -29,10 +32,18 @@ void block(const WebCall& call)
     call.world.push(call.lord(), std::move(message));
 }
 
+/// Games read times of 31 bits. What begins now must still end before they do.
 void skip(const WebCall& call)
 {
     constexpr int year = 365 * 24 * 3600;
-    call.world.skippedSeconds += call.number("seconds", 0, year);
+    constexpr std::int64_t latest = std::numeric_limits<std::int32_t>::max() - year;
+    const int seconds = call.number("seconds", 0, year);
+    if (call.world.now + seconds > latest)
+    {
+        throw WebError("this world's time ends soon after that");
+    }
+    call.world.skippedSeconds += seconds;
+    passTime(call.world, call.world.now + seconds);
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "server/signIn/SignInService.h"
 
+#include "net/protocol/Utf8.h"
 #include "server/Feature.h"
 #include "server/features/NewLord.h"
 #include "server/game/Rehearsals.h"
@@ -71,6 +72,38 @@ std::function<WebPage(const WebCall&)> obeying(Command command)
     };
 }
 
+/// Whoever types an address may send bytes that are no text. One of them in the world's file would end
+/// saving.
+httplib::Request repair(httplib::Request request)
+{
+    for (auto& [name, text] : request.params)
+    {
+        text = repairUtf8(text);
+    }
+    return request;
+}
+
+/// A page in the player's browser may call us, too, but nobody else's pages speak for the player. Browsers
+/// say where a call comes from; games and curl say nothing.
+bool isOurs(const httplib::Request& request)
+{
+    const std::string host = request.get_header_value("Host");
+    const std::string name = host.substr(0, host.find(':', host.find(']') + 1));
+    const std::string site = request.get_header_value("Sec-Fetch-Site");
+    return (name.empty() || name == "127.0.0.1" || name == "localhost" || name == "[::1]") &&
+           site != "cross-site" && site != "same-site"; // The latter is another port of this machine.
+}
+
+httplib::Server::HandlerResponse refuseStrangers(const httplib::Request& request, httplib::Response& response)
+{
+    if (isOurs(request))
+    {
+        return httplib::Server::HandlerResponse::Unhandled;
+    }
+    response.status = 403;
+    return httplib::Server::HandlerResponse::Handled;
+}
+
 constexpr std::string_view captchaCookie = "captcha=";
 
 std::string cookieOf(const httplib::Request& request)
@@ -90,6 +123,7 @@ std::string cookieOf(const httplib::Request& request)
 SignInService::SignInService(World& home, int gamePort) : world(home), accounts(home), gamePort(gamePort)
 {
     http.set_keep_alive_max_count(1); // Or closing would wait for connections that stay open.
+    http.set_pre_routing_handler(refuseStrangers);
     serve("/notice/getNotice", &SignInService::tellNotice);
     serve("/server/getServerInfo", &SignInService::listServers);
     serve("/index/../server/getServerInfo", &SignInService::listServers);
@@ -138,7 +172,7 @@ void SignInService::serve(const std::string& path, Answer answer)
                  handle(response,
                         [&]
                         {
-                            const std::string text = (this->*answer)(request).dump();
+                            const std::string text = (this->*answer)(repair(request)).dump();
                             const bool isDecoded = path != "/index/formal";
                             response.set_content(isDecoded ? encodePercent(text) : text, "application/json");
                         });
@@ -152,7 +186,7 @@ void SignInService::show(const std::string& path, const std::function<WebPage(co
         handle(response,
                [&]
                {
-                   const WebPage shown = page({world, request.params});
+                   const WebPage shown = page({world, repair(request).params});
                    response.set_content(shown.text, shown.type);
                });
     };

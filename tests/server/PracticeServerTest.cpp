@@ -11,6 +11,7 @@
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <httplib.h>
 
 #include <filesystem>
 #include <fstream>
@@ -303,6 +304,20 @@ TEST_F(PracticeServerTest, operatorIsObeyedOrToldWhyNot)
     }
 }
 
+TEST_F(PracticeServerTest, pagesOfOthersGiveNoOrders)
+{
+    httplib::Client browser(server.signInAddress());
+    for (const httplib::Headers& stranger : {httplib::Headers{{"Host", "rebound.example:80"}},
+                                             httplib::Headers{{"Sec-Fetch-Site", "cross-site"}},
+                                             httplib::Headers{{"Sec-Fetch-Site", "same-site"}}})
+    {
+        const auto answer = browser.Get("/operator/skip?seconds=60", stranger);
+        ASSERT_TRUE(answer);
+        EXPECT_EQ(answer->status, 403) << stranger.begin()->second;
+    }
+    EXPECT_EQ(server.world.skippedSeconds, 0);
+}
+
 TEST_F(PracticeServerTest, newLordsBeginAlike)
 {
     player.enter();
@@ -487,6 +502,7 @@ TEST_F(PracticeWorld, outlivesTheServer)
         Visitor player(server);
         player.enter();
         player.ask(Message::request(ProtocolCode::SendMail));
+        player.call("/operator/mail?lord=Wendel&text=Gr%FC%DFe"); // As browsers of old wrote it.
         name = server.world.accounts.front().name;
         server.world.lords.begin()->second.states.get<practice::Friends>().friends = {{"Ute", true}};
         practice::grant(server.world, server.world.lords.rbegin()->second, {1, 0, 1000});
@@ -541,6 +557,16 @@ TEST_F(PracticeWorld, readsFilesOfEarlierServers)
     EXPECT_TRUE(lord.heroes.empty()) << "nobody gets twice what new lords get";
     EXPECT_EQ(lord.cities[0].armies[0], 10 + 7)
         << "what new lords have, and those who were on their way home";
+}
+
+TEST_F(PracticeWorld, endsBeforeItsTimesDo)
+{
+    constexpr std::int64_t yearBeforeTheEnd = std::numeric_limits<std::int32_t>::max() - 365 * 24 * 3600;
+    PracticeServer server({.clock = [] { return (yearBeforeTheEnd - 100) * 1000; }});
+    Visitor player(server);
+    EXPECT_EQ(player.call("/operator/skip?seconds=60").dump(), "{}");
+    EXPECT_TRUE(player.call("/operator/skip?seconds=60").contains("error"));
+    EXPECT_EQ(server.world.now, yearBeforeTheEnd - 40);
 }
 
 TEST_F(PracticeWorld, happensInOrderWhenTimeJumps)
