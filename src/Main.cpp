@@ -8,6 +8,7 @@
 #include "engine/platform/MainLoop.h"
 #include "engine/text/Font.h"
 #include "module/msgBox/LinkBoxes.h"
+#include "module/optioin/CookieLogic.h"
 #include "module/sound/SoundConfig.h"
 #include "module/sound/SoundEventType.h"
 
@@ -59,6 +60,7 @@ void Main::onActivate()
 void Main::onDeactivate()
 {
     Notifier::ins().sendEvent(SoundEventType::STOP_ALL);
+    CookieLogic::ins().save();
     app.stopRendering();
 }
 

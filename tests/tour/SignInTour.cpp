@@ -22,7 +22,7 @@ TEST_F(Tour, signInPanels)
     type("input_name", "refusal1");
     type("input_password", "secret1");
     picture("sign in");
-    CookieLogic::ins().setAccount("guest77", "guest77");
+    CookieLogic::ins().setGuest("guest77");
     tap("sign_in");
     waitFor("button_choose_ok"); // Nobody would find the guest's town again.
     picture("guest");

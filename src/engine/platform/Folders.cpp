@@ -22,13 +22,14 @@ fs::path chosenDataFolder;
 fs::path takePath(char* text)
 {
     const std::unique_ptr<char, decltype(&SDL_free)> owned(text, SDL_free);
-    return text ? fs::path(text) : fs::current_path();
+    return text ? fs::path(text) : fs::path();
 }
 
 /// Installed, it lies beside the program; while we build, in a folder above.
 fs::path findAppFolder()
 {
-    const fs::path programFolder = takePath(SDL_GetBasePath());
+    const fs::path basePath = takePath(SDL_GetBasePath());
+    const fs::path programFolder = basePath.empty() ? fs::current_path() : basePath;
     for (fs::path folder = programFolder; folder != folder.parent_path(); folder = folder.parent_path())
     {
         std::error_code ignored;

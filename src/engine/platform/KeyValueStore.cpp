@@ -48,7 +48,8 @@ bool flushToDevice(const std::filesystem::path& file)
 } // namespace
 
 KeyValueStore::KeyValueStore(std::string_view name)
-    : file(dataFolder() / (std::string(name) + ".json")), values(std::make_unique<json>(readFile(file)))
+    : file(dataFolder().empty() ? "" : dataFolder() / (std::string(name) + ".json")),
+      values(std::make_unique<json>(readFile(file))), saved(std::make_unique<json>(*values))
 {
 }
 
@@ -82,8 +83,32 @@ bool KeyValueStore::clear()
     return save();
 }
 
-bool KeyValueStore::save() const
+bool KeyValueStore::save()
 {
+    if (*values != *saved)
+    {
+        if (!write())
+        {
+            log::warning("{} can't be written", file.empty() ? "a store without a folder" : file.string());
+            return false;
+        }
+        *saved = *values;
+    }
+    return true;
+}
+
+bool KeyValueStore::isSaved(std::string_view key) const
+{
+    const auto entry = saved->find(key);
+    return (entry == saved->end() ? json() : *entry) == get(key);
+}
+
+bool KeyValueStore::write() const
+{
+    if (file.empty())
+    {
+        return false;
+    }
     std::filesystem::path next = file;
     next += ".new";
     std::ofstream stream(next, std::ios::trunc);
@@ -96,12 +121,7 @@ bool KeyValueStore::save() const
     {
         std::filesystem::rename(next, file, error); // Takes the old file's place in one step.
     }
-    if (!isWritten || error)
-    {
-        log::warning("{} can't be written", file.string());
-        return false;
-    }
-    return true;
+    return isWritten && !error;
 }
 
 } // namespace engine

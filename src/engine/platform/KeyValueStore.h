@@ -29,11 +29,18 @@ public:
     bool remove(std::string_view key);
     bool clear();
 
-private:
-    bool save() const;
+    /// Writes what the device has refused so far; false when it still does.
+    bool save();
 
-    std::filesystem::path file;
+    /// Whether the next run will find the present value.
+    bool isSaved(std::string_view key) const;
+
+private:
+    bool write() const;
+
+    std::filesystem::path file; ///< Empty when there is no data folder.
     std::unique_ptr<nlohmann::json> values;
+    std::unique_ptr<nlohmann::json> saved; ///< What the file holds.
 };
 
 } // namespace engine

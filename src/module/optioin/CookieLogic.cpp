@@ -2,11 +2,13 @@
 
 #include "conf/GameDefine.h"
 #include "engine/platform/Keychain.h"
+#include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
 
 #include <nlohmann/json.hpp>
 
 #include <cstdint>
+#include <utility>
 
 namespace
 {
@@ -14,12 +16,15 @@ namespace
 constexpr std::string_view nameKey = "user_name";
 constexpr std::string_view oldPasswordKey = "password";
 
-/// Guests have their name for a password, and find their town again even if the device has no keychain.
-constexpr std::string_view nameIsPasswordKey = "name_is_password";
+/// Set for guests. They have their name for a password, and find their town again even if the device has no
+/// keychain.
+constexpr std::string_view guestKey = "name_is_password";
+
+constexpr int millisecondsBetweenTries = 60'000;
 
 } // namespace
 
-CookieLogic::CookieLogic() : store(GameDefine::APP_ID)
+CookieLogic::CookieLogic() : store(GameDefine::APP_ID), nextTry(millisecondsBetweenTries, [this] { save(); })
 {
     adoptOldPassword();
 }
@@ -27,10 +32,11 @@ CookieLogic::CookieLogic() : store(GameDefine::APP_ID)
 /// Earlier versions kept the password in the store, where anybody could read it.
 void CookieLogic::adoptOldPassword()
 {
-    const std::string password = read<std::string>(oldPasswordKey, "");
-    if (!password.empty())
+    const std::string old = read<std::string>(oldPasswordKey, "");
+    if (!old.empty())
     {
-        setAccount(userName(), engine::Keychain::ins().password(GameDefine::APP_ID).value_or(password));
+        const std::string password = engine::Keychain::ins().password(GameDefine::APP_ID).value_or(old);
+        keepAccount(userName(), password, password == userName()); // Nothing else told guests from others.
     }
 }
 
@@ -41,6 +47,23 @@ T CookieLogic::read(std::string_view key, T absent) const
     const bool fits =
         value.type() == nlohmann::json(absent).type() || (value.is_number() && std::is_same_v<T, int>);
     return fits ? value.get<T>() : absent;
+}
+
+template<class T>
+void CookieLogic::write(std::string_view key, const T& value)
+{
+    if (!store.set(key, value))
+    {
+        nextTry.start();
+    }
+}
+
+void CookieLogic::save()
+{
+    if (store.save())
+    {
+        nextTry.stop();
+    }
 }
 
 std::string CookieLogic::ownKey(std::string_view name)
@@ -56,7 +79,7 @@ int CookieLogic::zoneId() const
 
 void CookieLogic::setZoneId(int id)
 {
-    store.set("zone_id", id);
+    write("zone_id", id);
 }
 
 std::string CookieLogic::userName() const
@@ -75,15 +98,29 @@ std::string CookieLogic::password() const
 
 bool CookieLogic::isGuest() const
 {
-    return read(nameIsPasswordKey, false);
+    return read(guestKey, false);
 }
 
 void CookieLogic::setAccount(const std::string& userName, const std::string& password)
 {
-    store.set(nameKey, userName);
-    store.set(nameIsPasswordKey, userName == password);
-    const bool isKept =
-        engine::Keychain::ins().setPassword(GameDefine::APP_ID, password) || userName == password;
+    keepAccount(userName, password, false);
+}
+
+void CookieLogic::setGuest(const std::string& userName)
+{
+    keepAccount(userName, userName, true);
+    const bool isRemembered = store.isSaved(nameKey) && store.isSaved(guestKey);
+    if (!isRemembered && !std::exchange(isWarned, true))
+    {
+        MsgBox::ins().showMsg(L("0135016"));
+    }
+}
+
+void CookieLogic::keepAccount(const std::string& userName, const std::string& password, bool isGuest)
+{
+    write(nameKey, userName);
+    write(guestKey, isGuest);
+    const bool isKept = engine::Keychain::ins().setPassword(GameDefine::APP_ID, password) || isGuest;
     if (isKept || password != read<std::string>(oldPasswordKey, "")) // Or the next run would not know it.
     {
         store.remove(oldPasswordKey);
@@ -97,7 +134,7 @@ int CookieLogic::forceMapId() const
 
 void CookieLogic::setForceMapId(int id)
 {
-    store.set(ownKey("map_id"), id);
+    write(ownKey("map_id"), id);
 }
 
 int CookieLogic::forceElite() const
@@ -107,7 +144,7 @@ int CookieLogic::forceElite() const
 
 void CookieLogic::setForceElite(int mode)
 {
-    store.set(ownKey("elite"), mode);
+    write(ownKey("elite"), mode);
 }
 
 bool CookieLogic::soundLoop() const
@@ -117,7 +154,7 @@ bool CookieLogic::soundLoop() const
 
 void CookieLogic::setSoundLoop(bool isMuted)
 {
-    store.set(ownKey("sound_loop"), isMuted);
+    write(ownKey("sound_loop"), isMuted);
 }
 
 bool CookieLogic::soundAcyclic() const
@@ -127,5 +164,5 @@ bool CookieLogic::soundAcyclic() const
 
 void CookieLogic::setSoundAcyclic(bool isMuted)
 {
-    store.set(ownKey("sound_acyclic"), isMuted);
+    write(ownKey("sound_acyclic"), isMuted);
 }

@@ -3,6 +3,7 @@
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
 #include "engine/platform/KeyValueStore.h"
+#include "engine/platform/Timer.h"
 
 #include <string>
 #include <string_view>
@@ -25,8 +26,13 @@ public:
     std::string password() const;
     void setAccount(const std::string& userName, const std::string& password);
 
-    /// Only this device knows the account of a guest.
+    /// Only this device knows the account of a guest, whose password is the name. Tells the player, once in a
+    /// run, when the device can't remember it.
+    void setGuest(const std::string& userName);
     bool isGuest() const;
+
+    /// Tries again to write what a full device has refused. Happens by itself every minute.
+    void save();
 
     int forceMapId() const;
     void setForceMapId(int id);
@@ -41,11 +47,16 @@ public:
 private:
     template<class T>
     T read(std::string_view key, T absent) const;
+    template<class T>
+    void write(std::string_view key, const T& value);
 
     /// The key for the present lord. Two lords whose zone and id add up to the same share theirs.
     static std::string ownKey(std::string_view name);
 
     void adoptOldPassword();
+    void keepAccount(const std::string& userName, const std::string& password, bool isGuest);
 
     engine::KeyValueStore store;
+    engine::Timer nextTry;
+    bool isWarned = false;
 };

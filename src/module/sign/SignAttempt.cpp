@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "conf/WebParamter.h"
+#include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/sign/SignGameLogic.h"
@@ -33,6 +34,12 @@ std::string textIn(const nlohmann::json& answer, const char* key)
 {
     const auto value = answer.find(key);
     return value != answer.end() && value->is_string() ? value->get<std::string>() : std::string();
+}
+
+/// Nobody can read such an answer: whoever plays on would never find the town again.
+bool isNamelessGuest(const nlohmann::json& answer)
+{
+    return numberIn(answer, "type", -1) == guestAccount && textIn(answer, "accountName").empty();
 }
 
 } // namespace
@@ -104,6 +111,11 @@ void SignAttempt::onAccount(const nlohmann::json& answer)
     {
         finish(End::failed);
     }
+    else if (ret == 0 && isNamelessGuest(answer))
+    {
+        MsgBox::ins().showMsg(uiText("0100032"));
+        finish(End::failed);
+    }
     else if (ret == 0)
     {
         onSuccess(answer);
@@ -150,8 +162,7 @@ void SignAttempt::rememberAccount(const nlohmann::json& answer)
     CookieLogic& store = CookieLogic::ins();
     if (type == guestAccount)
     {
-        const std::string name = textIn(answer, "accountName");
-        store.setAccount(name, name); // A guest's password is the name.
+        store.setGuest(textIn(answer, "accountName"));
         store.setZoneId(server.ServerId);
         SignPlug::ins().isSysID = 1;
         return;
@@ -164,6 +175,10 @@ void SignAttempt::rememberAccount(const nlohmann::json& answer)
     {
         store.setAccount(typedAccount->name, typedAccount->password);
         store.setZoneId(server.ServerId);
+    }
+    else if (type == fullAccount && store.isGuest())
+    {
+        store.setAccount(store.userName(), store.password()); // It was taken for a guest's.
     }
 }
 

@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
+#include <cstdlib>
 #include <fstream>
 
 using engine::KeyValueStore;
@@ -33,7 +34,27 @@ TEST(KeyValueStore, survivesDamageAndRefusedWrites)
     EXPECT_FALSE(store.has("zone"));
     EXPECT_TRUE(store.set("zone", 8));
 
-    KeyValueStore homeless("no/such/folder");
-    EXPECT_FALSE(homeless.set("zone", 9));
-    EXPECT_EQ(homeless.get("zone"), 9) << "it holds for this run";
+    KeyValueStore full("not/yet/there");
+    EXPECT_FALSE(full.set("zone", 9));
+    EXPECT_EQ(full.get("zone"), 9) << "it holds for this run";
+    EXPECT_FALSE(full.isSaved("zone"));
+    std::filesystem::create_directories(engine::dataFolder() / "not/yet");
+    EXPECT_TRUE(full.save());
+    EXPECT_TRUE(full.isSaved("zone"));
+    EXPECT_EQ(KeyValueStore("not/yet/there").get("zone"), 9);
+}
+
+TEST(KeyValueStore, leavesTheCurrentFolderAloneWhenThereIsNoHome)
+{
+    const std::filesystem::path ownFolder = engine::dataFolder();
+    const char* const before = getenv("XDG_DATA_HOME");
+    const std::string home = before ? before : "";
+    setenv("XDG_DATA_HOME", "/dev/null", 1);
+    engine::setDataFolder("");
+    KeyValueStore homeless("homeless");
+    EXPECT_FALSE(homeless.set("zone", 7));
+    EXPECT_EQ(homeless.get("zone"), 7);
+    EXPECT_FALSE(std::filesystem::exists("homeless.json"));
+    before ? setenv("XDG_DATA_HOME", home.c_str(), 1) : unsetenv("XDG_DATA_HOME");
+    engine::setDataFolder(ownFolder);
 }

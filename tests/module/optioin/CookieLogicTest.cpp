@@ -1,9 +1,11 @@
 #include "module/optioin/CookieLogic.h"
 
+#include "StageTest.h"
 #include "conf/GameDefine.h"
 #include "core/GameEnd.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/MemoryKeychain.h"
+#include "model/lang/UITextConf.h"
 #include "module/player/PlayerInfoLogic.h"
 
 #include <gtest/gtest.h>
@@ -26,7 +28,7 @@ public:
     }
 };
 
-class CookieLogicTest : public testing::Test
+class CookieLogicTest : public StageTest
 {
 protected:
     /// Passwords that only memory holds are gone then.
@@ -76,6 +78,25 @@ TEST_F(CookieLogicTest, remembersEachLordApart)
     EXPECT_FALSE(cookies.soundLoop());
 }
 
+TEST_F(CookieLogicTest, aGuestHearsOnceThatTheDeviceForgetsThem)
+{
+    UITextConf::ins().addLang("0135016", "no room");
+    addPicture("comp_button_blue_167_69_up", 167, 69);
+    CookieLogic& cookies = CookieLogic::ins();
+    const std::filesystem::path folder = engine::dataFolder();
+    std::filesystem::remove_all(folder); // Nothing can be written any more.
+    cookies.setGuest("guest7");
+    EXPECT_EQ(find<TextField>("box_message").text(), "no room");
+    tap(find("button_msg_ok"));
+    pass(0.3);
+    cookies.setGuest("guest8");
+    EXPECT_FALSE(stage->findByName("box_message"));
+
+    std::filesystem::create_directories(folder);
+    pass(60);
+    EXPECT_EQ(engine::KeyValueStore("com.halvex.tov").get("user_name"), "guest8");
+}
+
 TEST_F(CookieLogicTest, writesNoPasswordIntoTheStore)
 {
     CookieLogic::ins().setAccount("konrad", "open sesame");
@@ -86,7 +107,7 @@ TEST_F(CookieLogicTest, writesNoPasswordIntoTheStore)
     EXPECT_EQ(CookieLogic::ins().userName(), "konrad");
     EXPECT_EQ(CookieLogic::ins().password(), "");
 
-    CookieLogic::ins().setAccount("guest7", "guest7");
+    CookieLogic::ins().setGuest("guest7");
     restart();
     EXPECT_EQ(CookieLogic::ins().password(), "guest7");
 }

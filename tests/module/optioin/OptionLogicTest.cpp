@@ -68,7 +68,7 @@ TEST_F(OptionLogicTest, aGuestLinksTheTownToAnAccount)
     SignService::demo(listener,
                       {[&](const nlohmann::json& answer) { guest = answer.at("accountName"); }, {}});
     ASSERT_TRUE(turnUntil([&] { return !guest.empty(); }));
-    CookieLogic::ins().setAccount(guest, guest);
+    CookieLogic::ins().setGuest(guest);
     SignPlug::ins().isSysID = 1;
 
     OptionLogic& options = OptionLogic::ins();

@@ -147,6 +147,43 @@ TEST_F(OwnServiceTest, anAccountIsKeptThoughTheServerListFailedFirst)
     ASSERT_TRUE(turnUntil([this] { return std::ranges::count(ends, SignAttempt::End::handedOver) == 1; }));
 }
 
+TEST_F(OwnServiceTest, aGuestWithoutANameKeepsTheOldOne)
+{
+    service.answer(list, R"({"servers": []})");
+    CookieLogic::ins().setGuest("guest7");
+    std::string odd;
+    service.Get("/index/login", [&odd](const httplib::Request&, httplib::Response& response)
+                { response.set_content(odd, "text/plain"); });
+    for (const char* const name : {"", R"(, "accountName": 7)", R"(, "accountName": "")"})
+    {
+        ends.clear();
+        odd = std::string(R"({"ret": 0, "userId": 7, "type": 1)") + name + "}";
+        const auto attempt = makeAttempt();
+        attempt->playNow();
+        ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+        EXPECT_EQ(ends, std::vector{SignAttempt::End::failed}) << odd;
+        EXPECT_EQ(CookieLogic::ins().userName(), "guest7");
+    }
+}
+
+TEST_F(OwnServiceTest, whoIsAGuestTheServiceSays)
+{
+    service.answer(list, R"({"servers": []})");
+    service.answer("/index/login", R"({"ret": 0, "userId": 7, "type": 0})");
+    auto attempt = makeAttempt();
+    attempt->signIn({"konrad77", "konrad77"});
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+    EXPECT_FALSE(CookieLogic::ins().isGuest()) << "though the password is the name";
+
+    CookieLogic::ins().setGuest("konrad77"); // As earlier versions stored it.
+    ends.clear();
+    attempt = makeAttempt();
+    attempt->playNow();
+    ASSERT_TRUE(turnUntil([this] { return !ends.empty(); }));
+    EXPECT_FALSE(CookieLogic::ins().isGuest());
+    EXPECT_EQ(CookieLogic::ins().password(), "konrad77");
+}
+
 TEST_F(OwnServiceTest, anAccountAnswerWithServersSignsNobodyIn)
 {
     service.answer(list, R"({"servers": []})");
