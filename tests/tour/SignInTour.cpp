@@ -1,4 +1,5 @@
 #include "Tour.h"
+#include "engine/platform/Folders.h"
 #include "engine/platform/MemoryKeychain.h"
 #include "module/optioin/CookieLogic.h"
 #include "server/game/Refusal.h"
@@ -55,7 +56,11 @@ TEST_F(Tour, signInWithoutService)
     picture("retry");
     server.signIn.isDown = false;
     tap("sign_retry");
-    tap("sign_play_now"); // As a guest, who has no lord yet.
+    std::filesystem::remove_all(engine::dataFolder()); // Nobody can write there any more.
+    tap("sign_play_now");                              // As a guest, who has no lord yet.
+    waitFor("box_message");
+    picture("forgetful device");
+    tapText("OK");
     waitFor("GameIntroductionView");
     picture("introduction");
 }
