@@ -5,6 +5,8 @@
 #include "conf/PlugEventType.h"
 #include "conf/PlugList.h"
 #include "conf/ResConf.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "conf/WebParamter.h"
 #include "conf/XmlConf.h"
 #include "core/layer/LayerManager.h"
@@ -12,8 +14,6 @@
 #include "core/view/View.h"
 #include "engine/display/Stage.h"
 #include "module/sign/SignGameLogic.h"
-#include "module/sound/SoundConfig.h"
-#include "module/sound/SoundEventType.h"
 
 void Game::loading()
 {

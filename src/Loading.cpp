@@ -1,9 +1,9 @@
 #include "Loading.h"
 
 #include "conf/GameDefine.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "core/notice/Notifier.h"
-#include "module/sound/SoundConfig.h"
-#include "module/sound/SoundEventType.h"
 
 #include <iomanip>
 #include <sstream>

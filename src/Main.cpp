@@ -3,14 +3,14 @@
 #include "conf/LogicEventType.h"
 #include "conf/LogicList.h"
 #include "conf/PlugList.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "core/GameEnd.h"
 #include "core/notice/Notifier.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/text/Font.h"
 #include "module/msgBox/LinkBoxes.h"
 #include "module/optioin/CookieLogic.h"
-#include "module/sound/SoundConfig.h"
-#include "module/sound/SoundEventType.h"
 
 Main::Main(engine::Application& application) : app(application)
 {

@@ -6,9 +6,11 @@
 namespace GameEvent
 {
 
-inline constexpr std::string_view Timer = "timer";
 inline constexpr std::string_view ServerDayChange = "ServerDayChange";
 inline constexpr std::string_view ProtocolError = "ProtocolError";
+
+// Nothing sends these.
+inline constexpr std::string_view Timer = "timer";
 inline constexpr std::string_view SendProtocolCode = "SendProtocolCode";
 inline constexpr std::string_view RecvProtocolCode = "RecvProtocolCode";
 inline constexpr std::string_view GameStart = "GameStart";

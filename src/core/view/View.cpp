@@ -1,5 +1,7 @@
 #include "core/view/View.h"
 
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "model/lang/UITextConf.h"
 
 #include <cassert>
@@ -119,12 +121,12 @@ std::shared_ptr<engine::DelayedCall> View::delayCall(double seconds, std::functi
 
 void View::playTapSound()
 {
-    playSound("change_sceen");
+    playSound(SoundConfig::TAP);
 }
 
 void View::playSound(std::string_view name)
 {
-    sendEvent("plug_event_sound_play", name);
+    sendEvent(SoundEventType::PLAY, name);
 }
 
 std::string View::interfaceText(std::string_view id)

@@ -14,6 +14,8 @@ namespace engine
 
 namespace
 {
+constexpr long timeoutMilliseconds = 30000;
+
 template<auto free>
 struct FreedBy
 {
@@ -81,7 +83,6 @@ struct HttpClient::Transfers
     SharePtr cookies{curl_share_init()};
     MultiPtr multi{curl_multi_init()};
     std::list<Transfer> running;
-    int timeoutMilliseconds = 30000;
 
     Transfers() { curl_share_setopt(cookies.get(), CURLSHOPT_SHARE, CURL_LOCK_DATA_COOKIE); }
 
@@ -105,7 +106,7 @@ struct HttpClient::Transfers
         curl_easy_setopt(handle, CURLOPT_SHARE, cookies.get());
         curl_easy_setopt(handle, CURLOPT_COOKIEFILE, ""); // Remembers cookies, though no file holds any.
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, static_cast<long>(timeoutMilliseconds));
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, timeoutMilliseconds);
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, append);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer.reply.body);
         return handle;
@@ -162,11 +163,6 @@ void HttpClient::post(const Tracked& owner, const std::string& address, const Fi
     CURL* const handle = transfers->prepare(owner, address, std::move(callback));
     curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, encodeForm(form).c_str());
     curl_multi_add_handle(transfers->multi.get(), handle);
-}
-
-void HttpClient::setTimeout(int milliseconds)
-{
-    transfers->timeoutMilliseconds = milliseconds;
 }
 
 std::string HttpClient::encode(std::string_view value)

@@ -37,8 +37,6 @@ public:
     void get(const Tracked& owner, const std::string& address, Callback callback);
     void post(const Tracked& owner, const std::string& address, const Fields& form, Callback callback);
 
-    void setTimeout(int milliseconds);
-
     /// Percent-encodes everything but letters, digits and "-._~@".
     static std::string encode(std::string_view value);
 

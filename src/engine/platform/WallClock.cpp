@@ -15,14 +15,6 @@ std::int64_t wallClockMilliseconds()
            MainLoop::ins().millisecondsAhead();
 }
 
-std::tm utcTime(std::int64_t seconds)
-{
-    const std::time_t time = seconds;
-    std::tm fields{};
-    gmtime_r(&time, &fields);
-    return fields;
-}
-
 std::tm localTime(std::int64_t seconds)
 {
     const std::time_t time = seconds;

@@ -1,5 +1,6 @@
 #include "module/actionClip/HorseView.h"
 
+#include "conf/SoundConfig.h"
 #include "core/layer/LayerType.h"
 #include "module/actionClip/LoadingMCWaiting.h"
 
@@ -51,7 +52,7 @@ void HorseView::showHorse()
         end->cancel();
     }
     end = delayCall(runSeconds, [this] { stopMc(); });
-    playSound("horse");
+    playSound(SoundConfig::HORSE);
 }
 
 void HorseView::stopMc()

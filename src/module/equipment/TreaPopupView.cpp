@@ -65,11 +65,11 @@ void TreaPopupView::initUI()
     buildSockets();
 
     const bool isWorn = piece->heroid != 0;
-    wearBtn = &buildButton({.picture = "comp_button_blue_153_69",
-                            .caption = L(isWorn ? "0110037" : "0110036"),
-                            .x = 109,
-                            .y = buttonsY,
-                            .name = "button_wear"});
+    buildButton({.picture = "comp_button_blue_153_69",
+                 .caption = L(isWorn ? "0110037" : "0110036"),
+                 .x = 109,
+                 .y = buttonsY,
+                 .name = "button_wear"});
     discardBtn = &buildButton({.picture = "comp_button_blue_153_69",
                                .caption = L("0110038"),
                                .x = 314,

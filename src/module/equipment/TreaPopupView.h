@@ -22,6 +22,5 @@ private:
     WeaponPtr piece;
     int wearer;
     Button* closeBtn = nullptr;
-    Button* wearBtn = nullptr;
     Button* discardBtn = nullptr;
 };

@@ -3,6 +3,8 @@
 #include "Assets.h"
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/activity/icon/ActivityIconPanelView.h"
 #include "module/buffInfo/BuffInfoView.h"
@@ -14,7 +16,6 @@
 #include "module/map/field/FieldView.h"
 #include "module/map/town/TownView.h"
 #include "module/quests/QuickTaskView.h"
-#include "module/sound/SoundEventType.h"
 
 #include <array>
 
@@ -57,7 +58,7 @@ void HomeView::initUI()
     addChild<ChatBarView>().setY(chatY);
     addChild<MainBar>();
     addChild<CDQueueView>().setY(queueY);
-    sendEvent(SoundEventType::LOOP, "field");
+    sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
 }
 
 void HomeView::addListeners()

@@ -1,5 +1,6 @@
 #include "module/msgBox/MsgTips.h"
 
+#include "conf/SoundConfig.h"
 #include "core/layer/LayerType.h"
 #include "core/view/TouchBlocker.h"
 
@@ -40,7 +41,7 @@ void MsgTips::build()
 
 void MsgTips::showMsgTips(const std::string& msg, engine::Color color)
 {
-    playSound("show_tips");
+    playSound(SoundConfig::SHOW_TIPS);
     if (!strip)
     {
         build();

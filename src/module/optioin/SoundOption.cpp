@@ -1,10 +1,10 @@
 #include "module/optioin/SoundOption.h"
 
+#include "conf/SoundEventType.h"
 #include "core/view/TouchBlocker.h"
 #include "module/comp/Panels.h"
 #include "module/comp/SelectButton.h"
 #include "module/comp/SelectGroup.h"
-#include "module/sound/SoundEventType.h"
 #include "module/sound/SoundManageLogic.h"
 
 namespace

@@ -2,6 +2,7 @@
 
 #include "Assets.h"
 #include "conf/GameDefine.h"
+#include "conf/SoundConfig.h"
 #include "model/TaskItemVO.h"
 #include "module/comp/DragButton.h"
 
@@ -81,7 +82,7 @@ void QuestItem::onTriggered(Event& event)
     actionBtn->setEnabled(false); // Until the server's answer makes a new list.
     if (state == GameDefine::Task_Finish)
     {
-        playSound("task_finish");
+        playSound(SoundConfig::TASK_FINISH);
         QuestsLogic::ins().reqCommitTask(quest);
     }
     else

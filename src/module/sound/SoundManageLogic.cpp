@@ -1,7 +1,7 @@
 #include "module/sound/SoundManageLogic.h"
 
+#include "conf/SoundEventType.h"
 #include "module/optioin/CookieLogic.h"
-#include "module/sound/SoundEventType.h"
 
 void SoundManageLogic::listen()
 {

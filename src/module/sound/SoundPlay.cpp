@@ -1,8 +1,8 @@
 #include "module/sound/SoundPlay.h"
 
+#include "conf/SoundConfig.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/Log.h"
-#include "module/sound/SoundConfig.h"
 
 #include <utility>
 

@@ -1,5 +1,6 @@
 #include "module/building/blackSmith/DrillTipsView.h"
 
+#include "conf/SoundConfig.h"
 #include "config/WorkshopConfig.h"
 #include "display/Slip.h"
 #include "model/ItemInfo.h"
@@ -244,7 +245,7 @@ void DrillTipsView::onTriggered(Event& event)
 {
     if (event.target == okBtn)
     {
-        playSound("gem_compose");
+        playSound(SoundConfig::GEM_COMPOSE);
         order();
         close();
     }

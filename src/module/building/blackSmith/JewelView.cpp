@@ -1,6 +1,7 @@
 #include "module/building/blackSmith/JewelView.h"
 
 #include "Assets.h"
+#include "conf/SoundConfig.h"
 #include "config/WorkshopConfig.h"
 #include "model/ItemInfo.h"
 #include "module/building/blackSmith/BlackSmithLogic.h"
@@ -207,7 +208,7 @@ void JewelView::onTransmuted(const Message& reply)
         isReloadDue = true;
         transmuteBtn->setVisible(false);
         row->setTouchable(false);
-        playSound("gem_compose");
+        playSound(SoundConfig::GEM_COMPOSE);
         gather();
         delayCall(0.45, [this] { turnLight(); });
     }

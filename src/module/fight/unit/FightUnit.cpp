@@ -1,5 +1,6 @@
 #include "module/fight/unit/FightUnit.h"
 
+#include "conf/SoundConfig.h"
 #include "module/fight/Curves.h"
 #include "utils/NumUtil.h"
 
@@ -170,7 +171,7 @@ void FightUnit::showHarm(int harm, int lastCount)
     }
     else if (harm > 0)
     {
-        playSound("fight_harm");
+        playSound(SoundConfig::FIGHT_HARM);
     }
 }
 
@@ -210,7 +211,7 @@ void FightUnit::vanish()
         return;
     }
     roles->setVisible(false);
-    playSound("fight_dead");
+    playSound(SoundConfig::FIGHT_DEAD);
     if (!kind.isFort())
     {
         const auto tomb = engine::make<Image>(assets.texture("tomb"));

@@ -1,6 +1,7 @@
 #include "module/map/city/CityView.h"
 
 #include "conf/PlugEventType.h"
+#include "conf/SoundConfig.h"
 #include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -24,13 +25,13 @@ std::string_view soundOf(int building)
     switch (building)
     {
     case BuildingDefine::Sawmill:
-        return "open_sawmill";
+        return SoundConfig::OPEN_SAWMILL;
     case BuildingDefine::Farm:
-        return "open_farm";
+        return SoundConfig::OPEN_FARM;
     case BuildingDefine::Quarry:
-        return "open_quarry";
+        return SoundConfig::OPEN_QUARRY;
     case BuildingDefine::IronMine:
-        return "open_iron";
+        return SoundConfig::OPEN_IRON;
     default:
         return "";
     }
@@ -91,7 +92,7 @@ void CityView::route(MapEntry& entry)
     switch (entry.posID)
     {
     case Lots::townHall:
-        playSound("BackToTown");
+        playSound(SoundConfig::BACK_TO_TOWN);
         sendEvent(PlugEventType::OPEN_MAP_TOWN);
         break;
     case furnacePlace:

@@ -1,5 +1,6 @@
 #include "module/map/common/BuildingMovie.h"
 
+#include "conf/SoundConfig.h"
 #include "core/view/TouchBlocker.h"
 #include "module/map/common/AmbientClip.h"
 
@@ -36,7 +37,7 @@ void BuildingFinishFireMovie::initUI()
 void BuildingFinishFireMovie::onAddToStage()
 {
     View::onAddToStage();
-    playSound("task_finish");
+    playSound(SoundConfig::TASK_FINISH);
 }
 
 void BuildingFinishFireMovie::onStop()

@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "conf/SoundConfig.h"
 #include "config/BuildingDefine.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
@@ -35,15 +36,15 @@ struct Screen
 {
     Building building;
     std::string_view event;
-    std::string_view sound = "change_sceen";
+    std::string_view sound = SoundConfig::TAP;
 };
 constexpr std::array screens{
-    Screen{Building::Academy, PlugEventType::OPEN_SUB_TECHNOLOGY_INFO, "open_academy"},
-    Screen{Building::Workshop, PlugEventType::OPEN_SUB_WORKSHOP_INFO, "open_workshop"},
+    Screen{Building::Academy, PlugEventType::OPEN_SUB_TECHNOLOGY_INFO, SoundConfig::OPEN_ACADEMY},
+    Screen{Building::Workshop, PlugEventType::OPEN_SUB_WORKSHOP_INFO, SoundConfig::OPEN_WORKSHOP},
     Screen{Building::Marketplace, PlugEventType::OPEN_MARKET},
     Screen{Building::Inn, PlugEventType::OPEN_SUB_LNN_INFO},
     Screen{Building::TrainingBattalion, PlugEventType::OPEN_SUB_TRAINCAMP},
-    Screen{Building::Barracks, PlugEventType::OPEN_SUB_BARRACKS, "open_barracks"},
+    Screen{Building::Barracks, PlugEventType::OPEN_SUB_BARRACKS, SoundConfig::OPEN_BARRACKS},
     Screen{Building::Wall, PlugEventType::OPEN_SUB_WALL},
 };
 
@@ -220,7 +221,7 @@ void TownView::route(MapEntry& entry)
 
 void TownView::openBuilding(int building, const LotChoice& choice)
 {
-    playSound(building == Building::TownHall ? "open_townhall" : "change_sceen");
+    playSound(building == Building::TownHall ? SoundConfig::OPEN_TOWNHALL : SoundConfig::TAP);
     sendEvent(PlugEventType::OPEN_SUB_INFOMATION_BOX_1, choice);
 }
 

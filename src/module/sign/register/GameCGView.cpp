@@ -2,10 +2,11 @@
 
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "engine/platform/Timer.h"
 #include "module/sign/SignGameLogic.h"
 #include "module/sign/register/CgView.h"
-#include "module/sound/SoundEventType.h"
 
 #include <array>
 #include <span>
@@ -67,7 +68,7 @@ void GameCGView::initUI()
 {
     View::initUI();
     sendEvent(SoundEventType::STOP_ALL);
-    sendEvent(SoundEventType::LOOP, "cg2");
+    sendEvent(SoundEventType::LOOP, SoundConfig::CG2);
     pictures.enqueue("asset/story/");
     pictures.loadThen(*this, [this] { onLoaded(); });
 }
@@ -146,7 +147,7 @@ void GameCGView::openScene(int number)
     if (number == lastScene)
     {
         sendEvent(SoundEventType::STOP_ALL);
-        playSound("cg3");
+        playSound(SoundConfig::CG3);
     }
     const auto open = engine::make<Image>(pictures.texture("Scene" + std::to_string(number)));
     scenePicture = open.get();
@@ -262,7 +263,7 @@ void GameCGView::showWar()
     war = &addChild<CgView>();
     war->setAlpha(0);
     sendEvent(SoundEventType::STOP_ALL);
-    playSound("cg");
+    playSound(SoundConfig::CG);
     engine::FrameClock::ins().tween(*war, warFadeSeconds).fadeTo(1);
     nextAfter(warMilliseconds);
 }
@@ -276,7 +277,7 @@ void GameCGView::endWar()
 {
     war->dispose();
     war = nullptr;
-    sendEvent(SoundEventType::LOOP, "cg2");
+    sendEvent(SoundEventType::LOOP, SoundConfig::CG2);
     next();
 }
 
@@ -303,7 +304,7 @@ void GameCGView::skip()
     dispose();
     SignGameLogic::ins().requestSignIn();
     sendEvent(SoundEventType::STOP_ALL);
-    sendEvent(SoundEventType::LOOP, "field");
+    sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
 }
 
 void GameCGView::dispose()

@@ -2,12 +2,13 @@
 
 #include "conf/BootConf.h"
 #include "conf/PlugEventType.h"
+#include "conf/SoundConfig.h"
+#include "conf/SoundEventType.h"
 #include "core/layer/LayerType.h"
 #include "engine/platform/Timer.h"
 #include "module/actionClip/HorseView.h"
 #include "module/sign/SignGameLogic.h"
 #include "module/sign/register/GameCGView.h"
-#include "module/sound/SoundEventType.h"
 
 namespace
 {
@@ -50,7 +51,7 @@ void NewGuidCGView::startStory()
 
 void NewGuidCGView::writeClosingLines()
 {
-    sendEvent(SoundEventType::LOOP, "field");
+    sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
     writeLine("0136001", {20, 200, 400, 50}, 0);
     writeLine("0136002", {150, 260, 450, 50}, writeSeconds);
     engine::Timer::once(*this, linesMilliseconds, [this] { enterGame(); });

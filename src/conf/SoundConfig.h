@@ -36,5 +36,7 @@ inline constexpr std::string_view CG = "cg";
 inline constexpr std::string_view SHOW_TIPS = "show_tips";
 inline constexpr std::string_view CG2 = "cg2";
 inline constexpr std::string_view CG3 = "cg3";
+inline constexpr std::string_view FIGHT_HARM = "fight_harm";
+inline constexpr std::string_view FIGHT_DEAD = "fight_dead";
 
 } // namespace SoundConfig
