@@ -86,8 +86,14 @@ int main(int count, char** arguments)
     const std::filesystem::path home = std::filesystem::absolute(arguments[0]).parent_path();
     std::map<std::string, std::string> options{
         {"--speed", "10"}, {"--world", home / "practice-world.json"}, {"--port-file", ""}};
-    for (int i = 1; i + 1 < count; i += 2)
+    for (int i = 1; i < count; i += 2)
     {
+        if (i + 1 == count || !options.contains(arguments[i]))
+        {
+            const bool isAsked = std::string_view(arguments[i]) == "--help";
+            (isAsked ? std::cout : std::cerr) << usage;
+            return isAsked ? 0 : 1;
+        }
         options[arguments[i]] = arguments[i + 1];
     }
     std::signal(SIGINT, end);
