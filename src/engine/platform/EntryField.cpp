@@ -3,6 +3,7 @@
 #include "engine/render/Renderer.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine
 {
@@ -24,12 +25,12 @@ EntryField::EntryField(float width, float height, const TextEntrySettings& setti
 
 void EntryField::show(const TypedText& typed)
 {
-    const Letters letters = typed.shown();
-    const std::string shown = letters.empty() ? " " : joinLetters(letters, 0, letters.size());
-    if (text() != shown)
+    if (Letters letters = typed.shown(); letters != shown || text().empty())
     {
-        setText(shown);
+        // Without a text there would be no line for the caret.
+        setText(letters.empty() ? " " : joinLetters(letters, 0, letters.size()));
         places = LetterPlaces(layout(), letters);
+        shown = std::move(letters);
     }
     caretArea = places.gap(typed.caret());
     caretArea.width = caretWidth;

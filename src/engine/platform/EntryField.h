@@ -28,6 +28,7 @@ public:
 private:
     bool wraps;
     Color selectionColor;
+    Letters shown;
     LetterPlaces places;
     Rect caretArea;
     bool isCaretVisible = true;

@@ -273,6 +273,16 @@ TEST_F(StageTextEntryTest, aFingerPlacesTheCaretAndSelects)
     EXPECT_EQ(entry.selectedText(), "dbcd a");
 }
 
+TEST_F(StageTextEntryTest, aBlankCanComeFirst)
+{
+    open("");
+    const engine::Rect before = caret();
+    entry.type(" ");
+    EXPECT_EQ(caret().x, before.x + 10);
+    press(SDLK_BACKSPACE);
+    EXPECT_EQ(caret(), before);
+}
+
 TEST_F(StageTextEntryTest, aLongTextScrollsUnderTheFinger)
 {
     open("a\nb\nc\nd\na\nb\nc\nd");
