@@ -91,6 +91,12 @@ bool hasControls(std::string_view text)
     return false;
 }
 
+bool isMark(char32_t character)
+{
+    const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(character));
+    return category == UTF8PROC_CATEGORY_MN || category == UTF8PROC_CATEGORY_ME;
+}
+
 std::string toLowerCase(std::string_view text)
 {
     return mapEach(text, utf8proc_tolower);

@@ -20,6 +20,9 @@ bool isPartOfWord(const std::string& letter);
 /// Control and direction characters: nobody sees them, but they can turn what stands around them.
 bool hasControls(std::string_view text);
 
+/// Accents and vowels that stand above, below or around the letter before them.
+bool isMark(char32_t character);
+
 /// Any alphabet that knows small and capital letters.
 std::string toLowerCase(std::string_view text);
 std::string toUpperCase(std::string_view text);

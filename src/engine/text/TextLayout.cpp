@@ -1,5 +1,6 @@
 #include "engine/text/TextLayout.h"
 
+#include "engine/text/Letters.h"
 #include "engine/text/ReadingOrder.h"
 #include "engine/text/Utf8.h"
 
@@ -12,6 +13,8 @@ namespace
 {
 constexpr std::size_t longestText = 10000; ///< Characters. Nobody reads on, but a server may send on.
 
+constexpr int mostMarks = 4; ///< On one letter. More would cover the lines around it.
+
 /// A character of the text, with all that decides how it is shaped.
 struct Character
 {
@@ -20,7 +23,7 @@ struct Character
     std::size_t end;
     std::size_t run;
     std::size_t textOffset; ///< In the text of all runs.
-    const Font* font;
+    const Font* font;       ///< Null: it isn't drawn.
     ReadingLevel level = 0;
 
     bool isShapedWith(const Character& other) const
@@ -58,13 +61,16 @@ std::vector<Character> readCharacters(const std::vector<TextRun>& runs, const Fo
 {
     std::vector<Character> characters;
     std::size_t runStart = 0;
+    int marks = 0;
     for (std::size_t run = 0; run < runs.size(); runStart += runs[run++].text.size())
     {
         for (std::size_t position = 0; position < runs[run].text.size();)
         {
             const std::size_t begin = position;
             const char32_t code = nextCharacter(runs[run].text, position);
-            const Font* const font = isPartOfTheLast(code) && !characters.empty()
+            marks = isPartOfTheLast(code) || isMark(code) ? marks + 1 : 0;
+            const Font* const font = marks > mostMarks ? nullptr
+                                     : isPartOfTheLast(code) && !characters.empty()
                                          ? characters.back().font
                                          : FontLibrary::ins().forCharacter(preferred, code);
             characters.push_back({code, begin, position, run, runStart + begin, font});
@@ -129,7 +135,10 @@ std::vector<Piece> shapeAll(const std::vector<TextRun>& runs, const Font& prefer
         const auto next =
             std::find_if_not(first, characters.end(),
                              [&first](const Character& character) { return character.isShapedWith(*first); });
-        shape(pieces, runs[first->run].text, *first, std::prev(next)->end, size);
+        if (first->font)
+        {
+            shape(pieces, runs[first->run].text, *first, std::prev(next)->end, size);
+        }
         first = next;
     }
     return pieces;

@@ -90,6 +90,16 @@ TEST_F(TextFieldTest, endsEndlessTexts)
     EXPECT_EQ(field.textBounds().height, 3750) << "sixteen to a line, each 6 high";
 }
 
+TEST_F(TextFieldTest, putsAFewMarksOnALetter)
+{
+    std::string text = "a";
+    for (int mark = 0; mark < 69; ++mark)
+    {
+        text += "\u0301";
+    }
+    EXPECT_EQ(write(1000, 100, text + "b").textBounds().width, 60) << "this font puts them side by side";
+}
+
 TEST_F(TextFieldTest, leavesOutLinesThatDontFit)
 {
     TextField& field = write(100, 25, "a\nb\nc\nd");
