@@ -92,6 +92,7 @@ void installFonts(const std::filesystem::path& folder)
         Font{"Fallback-40-Chinese.ttc", "noto-cjk/NotoSansCJK-Bold.ttc"},
         Font{"Fallback-50-Symbols.ttf", "noto/NotoSansSymbols-Bold.ttf"},
         Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
+        Font{"Fallback-60-Emoji.ttf", "symbola/Symbola_hint.ttf"},
     };
     std::filesystem::create_directories(folder);
     writeBitmapFont(folder);
