@@ -6,6 +6,7 @@
 #include "net/protocol/FrameStream.h"
 
 #include <asio.hpp>
+#include <netinet/tcp.h>
 
 #include <array>
 #include <exception>
@@ -21,6 +22,20 @@ namespace
 constexpr int stepsInTurn = 32;
 
 constexpr std::size_t mostUnread = 1 << 18; ///< Bytes. No server that reads is ever so far behind.
+
+/// A phone that changes networks isn't told that the old one is gone: what it sends vanishes. Left to itself
+/// the system notices after a quarter of an hour, and not at all while we send nothing.
+void noticeSilence(tcp::socket& socket)
+{
+    constexpr int silenceSeconds = 30;
+    constexpr int secondsBetweenProbes = 10;
+    const auto set = [&socket](int level, int option, int value)
+    { setsockopt(socket.native_handle(), level, option, &value, sizeof(value)); };
+    set(SOL_SOCKET, SO_KEEPALIVE, 1);
+    set(IPPROTO_TCP, TCP_KEEPIDLE, silenceSeconds);
+    set(IPPROTO_TCP, TCP_KEEPINTVL, secondsBetweenProbes);
+    set(IPPROTO_TCP, TCP_USER_TIMEOUT, silenceSeconds * 1000); // For probes, too.
+}
 
 } // namespace
 
@@ -113,6 +128,7 @@ void StringSocket::begin(const ConnectionPtr& opened)
     timeout.reset();
     asio::error_code ignored;
     opened->socket.set_option(tcp::no_delay(true), ignored);
+    noticeSilence(opened->socket);
     opened->isOpen = true;
     read(opened);
     listener->onConnected();

@@ -4,7 +4,10 @@
 #include "net/ProtocolErrorHandle.h"
 #include "net/protocol/FrameWriter.h"
 
+#include <cstdio>
+#include <fstream>
 #include <stdexcept>
+#include <string>
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -131,6 +134,32 @@ TEST_F(ProcotolManagerTest, onlyAnAnswerLiftsTheWaitingOverlay)
     MessageSender::ins().GetUserItems();
     deliver({Message::reply(ProtocolCode::GetUserItems)});
     EXPECT_EQ(ShownView::tip, "");
+}
+
+TEST_F(ProcotolManagerTest, theSystemLooksAfterASilentConnection)
+{
+    // The kernel lists for each connection which of its timers runs, and until when in hundredths of a
+    // second.
+    constexpr unsigned keepAlive = 2;
+    constexpr unsigned mostHundredths = 3000;
+    const auto isLookedAfter = [this]
+    {
+        std::ifstream connections("/proc/net/tcp");
+        for (std::string line; std::getline(connections, line);)
+        {
+            unsigned port = 0;
+            unsigned timer = 0;
+            unsigned due = 0;
+            const int read = std::sscanf(line.c_str(), "%*s %*[^:]:%*x %*[^:]:%x %*x %*[^:]:%*x %x:%x", &port,
+                                         &timer, &due);
+            if (read == 3 && port == server.port() && timer == keepAlive && due <= mostHundredths)
+            {
+                return true;
+            }
+        }
+        return false;
+    };
+    EXPECT_TRUE(turnUntil(isLookedAfter));
 }
 
 TEST_F(ProcotolManagerTest, aMistakeInOneHandlerLeavesTheNextReplyAlone)
