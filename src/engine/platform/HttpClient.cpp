@@ -41,6 +41,11 @@ std::string describe(CURLcode result, int status)
                                          : curl_easy_strerror(result);
 }
 
+bool isSafe(const std::string& address)
+{
+    return curl_strnequal(address.c_str(), "https:", 6) != 0;
+}
+
 /// One call on its way. The handle comes last, so that it ends before the memory that it writes to.
 struct Transfer
 {
@@ -101,7 +106,8 @@ struct HttpClient::Transfers
         CURL* const handle = transfer.handle.get();
         curl_easy_setopt(handle, CURLOPT_URL, address.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        // What was sent safely, a password perhaps, mustn't travel on in plain text.
+        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, isSafe(address) ? "https" : "http,https");
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(handle, CURLOPT_SHARE, cookies.get());
         curl_easy_setopt(handle, CURLOPT_COOKIEFILE, ""); // Remembers cookies, though no file holds any.
