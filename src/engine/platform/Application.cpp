@@ -63,6 +63,7 @@ struct Application::Window
     explicit Window(const ApplicationSettings& settings)
         : stage(make<Stage>(settings.stageWidth, settings.stageHeight)), verticalSync(settings.verticalSync)
     {
+        SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait"); // However the phone is held.
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_ANDROID_BLOCK_ON_PAUSE, "0"); // Timers run on in the background.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
