@@ -9,6 +9,7 @@
 #include "core/notice/Notifier.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/text/Font.h"
+#include "module/map/town/TownLogic.h"
 #include "module/msgBox/LinkBoxes.h"
 #include "module/optioin/CookieLogic.h"
 
@@ -53,6 +54,7 @@ void Main::onActivate()
     else
     {
         Notifier::ins().sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
+        TownLogic::ins().catchUp();
     }
     app.startRendering();
 }

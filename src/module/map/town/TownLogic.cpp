@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "engine/platform/Log.h"
+#include "engine/platform/WallClock.h"
 #include "module/building/BuildingLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
@@ -12,6 +13,7 @@
 #include <algorithm>
 #include <map>
 #include <string_view>
+#include <utility>
 
 void TownLogic::listen()
 {
@@ -24,6 +26,7 @@ void TownLogic::listen()
     addListener(ServerEventType::PUSH_BUILDING_FINISH, this, &TownLogic::onTaskFinished);
     addListener(ServerEventType::SETDEFHERO, this, &TownLogic::onDefenceHero);
     addListener(LogicEventType::PLAYER_INFO, this, &TownLogic::reqCityInfo);
+    addListener(LogicEventType::TIME_SECOND, this, &TownLogic::onSecond);
     addListener(LogicEventType::PLAYER_REFRESH_CITY_INFO, this, &TownLogic::onCitiesRenamed);
 }
 
@@ -60,6 +63,26 @@ void TownLogic::reqGrownStocks()
     if (city && LocalLogic::ins().serverTime > svrTime + minute)
     {
         reqCityInfo();
+    }
+}
+
+void TownLogic::catchUp()
+{
+    if (city)
+    {
+        reqCityInfo();
+    }
+}
+
+/// While the device sleeps, no clock of ours goes on but the one on its wall.
+void TownLogic::onSecond()
+{
+    constexpr int longestSecond = 3000; // Milliseconds. A busy device is a little late, too.
+    const std::int64_t now = engine::wallClockMilliseconds();
+    const std::int64_t before = std::exchange(lastSecond, now);
+    if (before != 0 && now - before > longestSecond)
+    {
+        catchUp();
     }
 }
 

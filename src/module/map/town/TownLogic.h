@@ -8,6 +8,7 @@
 #include "module/sub/Requirement.h"
 
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <vector>
 
@@ -37,6 +38,9 @@ public:
     /// Stocks grow all the time, and only the server counts them: asks it again when the city's record is
     /// more than a minute old.
     void reqGrownStocks();
+
+    /// After a time in which we may have missed something.
+    void catchUp();
     void reqGetBuildingTask();
     void reqGetArmy(int type = 1);
     void reqGetCDInfo();
@@ -73,10 +77,12 @@ private:
     void onTaskCancelled(const Message& reply);
     void onTaskFinished(const Message& push);
     void onDefenceHero(const Message& reply);
+    void onSecond();
     void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
 
     std::optional<CityInfo> city;
+    std::int64_t lastSecond = 0; ///< On the device's clock.
     std::array<int, 3> switches{};
 
     /// What the server was last asked for.
