@@ -5,6 +5,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <charconv>
 #include <fstream>
 
 namespace
@@ -62,7 +63,13 @@ std::string Settings::text(std::string_view name)
 int Settings::number(std::string_view name)
 {
     const json value = find(name);
-    return value.is_number() ? value.get<int>() : 0;
+    int number = 0;
+    if (value.is_string()) // As a command line gives them.
+    {
+        const std::string digits = value;
+        std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    }
+    return value.is_number() ? value.get<int>() : number;
 }
 
 void Settings::set(std::string_view name, std::string value)
