@@ -1,9 +1,8 @@
 #include "conf/Settings.h"
 
 #include "engine/platform/Folders.h"
+#include "engine/platform/Json.h"
 #include "engine/platform/Log.h"
-
-#include <nlohmann/json.hpp>
 
 #include <charconv>
 #include <fstream>
@@ -21,7 +20,7 @@ json readFile()
     {
         return json::object();
     }
-    json content = json::parse(file, nullptr, false);
+    json content = engine::readJson(file);
     if (!content.is_object())
     {
         engine::log::warning("{} is not a JSON object, so no setting holds", path.string());

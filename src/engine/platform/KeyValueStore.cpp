@@ -1,10 +1,10 @@
 #include "engine/platform/KeyValueStore.h"
 
 #include "engine/platform/Folders.h"
+#include "engine/platform/Json.h"
 #include "engine/platform/Log.h"
 
 #include <fcntl.h>
-#include <nlohmann/json.hpp>
 #include <unistd.h>
 
 #include <fstream>
@@ -25,7 +25,7 @@ json readFile(const std::filesystem::path& file)
     {
         return json::object(); // The first start.
     }
-    json content = json::parse(stream, nullptr, false);
+    json content = readJson(stream);
     if (!content.is_object())
     {
         log::warning("{} is damaged; starting with an empty store", file.string());

@@ -1,10 +1,9 @@
 #include "engine/platform/WebDeviceStore.h"
 
 #include "engine/platform/HttpClient.h"
+#include "engine/platform/Json.h"
 #include "engine/platform/KeyValueStore.h"
 #include "engine/platform/Timer.h"
-
-#include <nlohmann/json.hpp>
 
 #include <algorithm>
 #include <random>
@@ -45,7 +44,7 @@ std::string nameOfDevice()
 
 json read(const HttpReply& reply)
 {
-    return reply.isSuccess() ? json::parse(reply.body, nullptr, false) : json();
+    return reply.isSuccess() ? readJson(reply.body) : json();
 }
 
 std::string textOf(const json& object, const char* name)

@@ -2,11 +2,10 @@
 
 #include "conf/GameDefine.h"
 #include "engine/platform/HttpClient.h"
+#include "engine/platform/Json.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sign/SignService.h"
-
-#include <nlohmann/json.hpp>
 
 #include <map>
 
@@ -18,7 +17,7 @@ constexpr const char* noConnection = "网络连接问题";
 /// Nothing when it can't be read. An answer without a result is a success.
 std::optional<int> readResult(const std::string& text)
 {
-    const nlohmann::json answer = nlohmann::json::parse(engine::decodeUri(text), nullptr, false);
+    const nlohmann::json answer = engine::readJson(engine::decodeUri(text));
     if (!answer.is_object())
     {
         return std::nullopt;

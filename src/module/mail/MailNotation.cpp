@@ -1,5 +1,7 @@
 #include "module/mail/MailNotation.h"
 
+#include "engine/platform/Json.h"
+
 #include <algorithm>
 #include <limits>
 
@@ -46,8 +48,12 @@ std::string withDoubleQuotes(std::string_view text)
 
 Json parse(std::string_view text)
 {
-    const Json result = Json::parse(withDoubleQuotes(text), nullptr, false);
-    return result.is_discarded() ? nothing : result;
+    Json result = engine::readJson(withDoubleQuotes(text));
+    if (result.is_discarded())
+    {
+        result = nullptr;
+    }
+    return result;
 }
 
 Json parseFragment(std::string_view fragment)

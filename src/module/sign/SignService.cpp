@@ -2,11 +2,10 @@
 
 #include "conf/BootConf.h"
 #include "engine/platform/HttpClient.h"
+#include "engine/platform/Json.h"
 #include "engine/platform/Log.h"
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
-
-#include <nlohmann/json.hpp>
 
 #include <map>
 #include <optional>
@@ -31,7 +30,7 @@ void showText(std::string_view id)
 
 std::optional<nlohmann::json> parse(const std::string& body)
 {
-    nlohmann::json answer = nlohmann::json::parse(body, nullptr, false);
+    nlohmann::json answer = engine::readJson(body);
     return answer.is_object() ? std::optional(std::move(answer)) : std::nullopt;
 }
 

@@ -29,10 +29,15 @@ TEST(KeyValueStore, keepsValuesAndTheirTypes)
 
 TEST(KeyValueStore, survivesDamageAndRefusedWrites)
 {
-    std::ofstream(engine::dataFolder() / "settings.json") << "{\"zone\": 7";
-    KeyValueStore store("settings");
-    EXPECT_FALSE(store.has("zone"));
-    EXPECT_TRUE(store.set("zone", 8));
+    constexpr int tooDeep = 100000;
+    for (const std::string& damage : {std::string("{\"zone\": 7"), "{\"zone\": " + std::string(tooDeep, '[') +
+                                                                       std::string(tooDeep, ']') + "}"})
+    {
+        std::ofstream(engine::dataFolder() / "settings.json") << damage;
+        KeyValueStore store("settings");
+        EXPECT_FALSE(store.has("zone"));
+        EXPECT_TRUE(store.set("zone", 8));
+    }
 
     KeyValueStore full("not/yet/there");
     EXPECT_FALSE(full.set("zone", 9));

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <nlohmann/json.hpp>
+
+#include <utility>
+
+namespace engine
+{
+
+/// Reads JSON that others have written, from a text or a stream. What can't be read, or is nested so deeply
+/// that a copy would overflow the stack, comes back discarded.
+template<class Input>
+nlohmann::json readJson(Input&& input)
+{
+    using nlohmann::json;
+    constexpr int deepest = 50;
+    bool isTooDeep = false;
+    json content = json::parse(
+        std::forward<Input>(input),
+        [&isTooDeep](int depth, json::parse_event_t, const json&)
+        {
+            isTooDeep = isTooDeep || depth > deepest;
+            return !isTooDeep;
+        },
+        false);
+    return isTooDeep ? json(json::value_t::discarded) : content;
+}
+
+} // namespace engine
