@@ -1,5 +1,6 @@
 #include "core/notice/PublicNotifier.h"
 
+#include "engine/Guarded.h"
 #include "utils/Logger.h"
 #include "utils/TovError.h"
 
@@ -75,7 +76,7 @@ void PublicNotifier::send(std::string_view event, engine::Payload data)
         const std::optional<engine::Handler> observer = slots[index]; // The list may grow meanwhile.
         if (observer && observer->isAlive())
         {
-            (*observer)(notice);
+            engine::callGuarded(event, [&] { (*observer)(notice); });
             ++index;
         }
         else if (list->sends == 1)

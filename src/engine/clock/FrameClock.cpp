@@ -1,5 +1,7 @@
 #include "engine/clock/FrameClock.h"
 
+#include "engine/Guarded.h"
+
 #include <algorithm>
 #include <utility>
 
@@ -75,7 +77,7 @@ void FrameClock::advance(double seconds)
     {
         if (const std::shared_ptr<Animated> animated = running[index]; animated && !animated->isFinished())
         {
-            animated->advance(seconds);
+            callGuarded("an animation", [&] { animated->advance(seconds); });
         }
     }
     std::erase_if(running, [](const auto& animated) { return !animated || animated->isFinished(); });

@@ -1,6 +1,6 @@
 #include "engine/event/HandlerTable.h"
 
-#include "engine/platform/Log.h"
+#include "engine/Guarded.h"
 
 #include <algorithm>
 
@@ -96,7 +96,7 @@ void HandlerTable::dispatch(Event& event) const
         }
         if (handler.isAlive() && !isSilenced(handler))
         {
-            handler(event);
+            callGuarded(event.type, [&] { handler(event); });
         }
     }
 }

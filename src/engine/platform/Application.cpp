@@ -1,5 +1,6 @@
 #include "engine/platform/Application.h"
 
+#include "engine/Guarded.h"
 #include "engine/OwnedCall.h"
 #include "engine/clock/FrameClock.h"
 #include "engine/platform/Audio.h"
@@ -51,7 +52,7 @@ void notify(const std::vector<OwnedCall>& listeners)
     const std::vector<OwnedCall> present = listeners;
     for (const OwnedCall& listener : present)
     {
-        listener();
+        callGuarded("a listener", listener);
     }
 }
 

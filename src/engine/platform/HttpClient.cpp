@@ -1,5 +1,6 @@
 #include "engine/platform/HttpClient.h"
 
+#include "engine/Guarded.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 
@@ -66,7 +67,7 @@ struct Transfer
         }
         if (!owner.expired())
         {
-            callback(reply);
+            callGuarded("the answer of a web service", [this] { callback(reply); });
         }
     }
 };

@@ -1,5 +1,6 @@
 #include "engine/platform/MainLoop.h"
 
+#include "engine/Guarded.h"
 #include "engine/OwnedCall.h"
 
 #include <algorithm>
@@ -102,17 +103,17 @@ void MainLoop::turn()
     const std::vector<OwnedCall> sources = state->sources; // A source may add another one.
     for (const OwnedCall& source : sources)
     {
-        source();
+        callGuarded("a source", source);
     }
     for (const OwnedCall& call : std::exchange(state->posted, {}))
     {
-        call();
+        callGuarded("a posted call", call);
     }
     // What becomes due meanwhile waits for the next turn: a timer without a pause must not hold up the rest.
     const std::int64_t now = milliseconds();
     while (const auto due = state->takeDue(now))
     {
-        due->second();
+        callGuarded("a timer", due->second);
     }
     endTurn();
 }
@@ -138,7 +139,7 @@ void MainLoop::skip(std::int64_t milliseconds)
     while (const auto due = state->takeDue(static_cast<std::int64_t>(end)))
     {
         state->passedMilliseconds += std::max(0.0, static_cast<double>(due->first) - state->now());
-        due->second();
+        callGuarded("a timer", due->second);
     }
     state->passedMilliseconds += std::max(0.0, end - state->now());
 }

@@ -1,9 +1,11 @@
 #include "core/notice/Dispatcher.h"
+#include "engine/platform/Log.h"
 
 #include <gtest/gtest.h>
 
 #include <functional>
 #include <memory>
+#include <stdexcept>
 #include <string>
 
 namespace
@@ -80,6 +82,15 @@ TEST_F(NotifierTest, staysSafeWhileListenersComeAndGo)
     EXPECT_EQ(heard("fed"), "ga");
     a.action = nullptr;
     EXPECT_EQ(heard("fed"), "al");
+}
+
+TEST_F(NotifierTest, aListenerThatFailsKeepsNobodyFromHearing)
+{
+    a.hear("fed");
+    b.hear("fed");
+    a.action = [] { throw std::runtime_error("choked"); };
+    EXPECT_EQ(heard("fed"), "ab");
+    EXPECT_EQ(engine::log::errorCount(), 1);
 }
 
 TEST_F(NotifierTest, finishesAnInnerEventBeforeTheOuterGoesOn)

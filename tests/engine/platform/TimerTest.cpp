@@ -1,11 +1,14 @@
 #include "engine/platform/Timer.h"
 
+#include "engine/clock/FrameClock.h"
+#include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
 #include "engine/platform/WallClock.h"
 
 #include <gmock/gmock.h>
 
 #include <optional>
+#include <stdexcept>
 
 using engine::MainLoop;
 using engine::Timer;
@@ -89,4 +92,26 @@ TEST_F(TimerTest, ownersMayEndWithinTheirOwnCall)
     loop.skip(1000);
     EXPECT_EQ(calls, 1);
     EXPECT_EQ(loop.untilNextTimer(), -1);
+}
+
+TEST_F(TimerTest, aCallThatFailsHoldsNothingUp)
+{
+    int calls = 0;
+    const auto fail = [&calls]
+    {
+        ++calls;
+        throw std::runtime_error("a mistake of ours");
+    };
+    Timer timer(100, fail);
+    timer.start();
+    loop.skip(200);
+    loop.post(owner, fail);
+    loop.post(owner, fail);
+    loop.turn();
+    engine::FrameClock clock;
+    clock.delayCall(owner, 0.1, fail);
+    clock.delayCall(owner, 0.1, fail);
+    clock.advance(1);
+    EXPECT_EQ(calls, 6);
+    EXPECT_EQ(engine::log::errorCount(), 6);
 }
