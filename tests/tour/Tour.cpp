@@ -326,9 +326,18 @@ void Tour::touch(const std::string& what, const Find& find)
 
 void Tour::tapAt(Point point)
 {
+    constexpr int doubleTapMilliseconds = 400; // Buttons take the second one for a slip.
+    constexpr float sway = 30;
+    while (point.distanceTo(lastTap) < sway &&
+           MainLoop::ins().milliseconds() < lastTapEnd + doubleTapMilliseconds)
+    {
+        step();
+    }
     application->stage().touch(0, TouchPhase::began, point);
     step();
     application->stage().touch(0, TouchPhase::ended, point);
+    lastTap = point;
+    lastTapEnd = MainLoop::ins().milliseconds();
     step();
 }
 

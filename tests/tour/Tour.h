@@ -122,6 +122,8 @@ private:
     std::unique_ptr<Patience> overlay; ///< Runs while the waiting overlay is shown.
     bool isTroubleExpected = false;
     std::string loggedError; ///< That the tour fails for.
+    engine::Point lastTap;
+    std::int64_t lastTapEnd = 0;
     int pictures = 0;
     int steps = 0;
 };

@@ -1,6 +1,11 @@
 #include "engine/display/Button.h"
 
+#include "engine/display/DoubleTap.h"
+#include "engine/platform/MainLoop.h"
+
 #include <algorithm>
+#include <cstdint>
+#include <optional>
 #include <utility>
 
 namespace engine
@@ -10,6 +15,26 @@ namespace
 {
 constexpr float reach = 25; // A finger may slide so far off the button before it gives up the press.
 constexpr float pressedScale = 0.95F;
+
+/// The last one that a button has answered.
+struct Tap
+{
+    std::weak_ptr<const DisplayObject> button; ///< An address may be used again.
+    Point place;
+    std::int64_t moment;
+};
+std::optional<Tap> lastTap;
+
+bool isPressedAgain = false; ///< The press that is under way came right behind the last tap.
+bool isAnsweringAgain = false;
+
+bool followsTap(const Touch& touch)
+{
+    constexpr int milliseconds = 400;
+    constexpr float sway = 30; // A finger doesn't come down at quite the same place.
+    return lastTap && MainLoop::ins().milliseconds() - lastTap->moment < milliseconds &&
+           touch.position.distanceTo(lastTap->place) < sway;
+}
 } // namespace
 
 Button::Button(TexturePtr up, std::string caption, TexturePtr downPicture)
@@ -103,6 +128,13 @@ void Button::onStageChanged(bool)
     }
 }
 
+bool isDoubleTap()
+{
+    return isAnsweringAgain;
+}
+
+/// The second touch of a double tap is only heard by the button that heard the first: what a list or a dialog
+/// has put there meanwhile wasn't meant.
 void Button::onTouch(const TouchEvent& event)
 {
     const Touch* const touch = event.on(*this);
@@ -112,7 +144,8 @@ void Button::onTouch(const TouchEvent& event)
     }
     if (touch->phase == TouchPhase::began)
     {
-        showState(true);
+        isPressedAgain = followsTap(*touch);
+        showState(!isPressedAgain || lastTap->button.lock().get() == this);
     }
     else if (touch->phase == TouchPhase::moved && down)
     {
@@ -127,7 +160,13 @@ void Button::onTouch(const TouchEvent& event)
     else if (touch->phase == TouchPhase::ended && down)
     {
         showState(false);
+        if (!isPressedAgain)
+        {
+            lastTap = Tap{weak_from_this(), touch->position, MainLoop::ins().milliseconds()};
+        }
+        isAnsweringAgain = std::exchange(isPressedAgain, false);
         dispatchEvent(UiEvent::triggered, {}, true);
+        isAnsweringAgain = false;
     }
 }
 

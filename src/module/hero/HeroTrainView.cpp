@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "config/HeroTraining.h"
 #include "core/logic/LocalLogic.h"
+#include "engine/display/DoubleTap.h"
 #include "module/comp/RadioLines.h"
 #include "module/comp/TimeBar.h"
 #include "module/hero/HeroLogic.h"
@@ -184,6 +185,9 @@ void HeroTrainView::onTriggered(Event& event)
     {
         event.stop();
         playTapSound();
-        train();
+        if (!engine::isDoubleTap())
+        {
+            train();
+        }
     }
 }

@@ -4,6 +4,7 @@
 #include "core/view/Placing.h"
 #include "core/view/TextLook.h"
 #include "core/view/TouchBlocker.h"
+#include "engine/display/DoubleTap.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
 #include "module/item/ItemLogic.h"
@@ -92,7 +93,10 @@ void PropsItemView::buildPrice()
 void PropsItemView::onTriggered(Event& event)
 {
     event.stop();
-    event.target->name() == "buy" ? buy() : use();
+    if (!engine::isDoubleTap())
+    {
+        event.target->name() == "buy" ? buy() : use();
+    }
 }
 
 void PropsItemView::buy()

@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "display/RowList.h"
+#include "engine/display/DoubleTap.h"
 #include "model/ItemInfo.h"
 #include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
@@ -166,7 +167,10 @@ void ResBuyView::onTriggered(Event& event)
     if (event.target == btnBuy && btnBuy)
     {
         playTapSound();
-        ResLogic::ins().reqBuyResItem(kind.ware, amount());
+        if (!engine::isDoubleTap())
+        {
+            ResLogic::ins().reqBuyResItem(kind.ware, amount());
+        }
         return;
     }
     PopupFrameView::onTriggered(event);

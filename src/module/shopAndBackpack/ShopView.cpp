@@ -1,6 +1,8 @@
 #include "module/shopAndBackpack/ShopView.h"
 
 #include "conf/LogicEventType.h"
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
 #include "module/item/ItemLogic.h"
@@ -28,6 +30,8 @@ void ShopView::addListeners()
 {
     GoodsView::addListeners();
     addListener(LogicEventType::ITEM_DATA, this, &ShopView::refresh);
+    // What was refused can be bought later.
+    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &ShopView::refresh);
 }
 
 std::size_t ShopView::countEntries(std::size_t tab) const
@@ -63,5 +67,5 @@ void ShopView::onTriggered(Event& event)
         return;
     }
     ItemLogic::ins().buyOneItemById(item->itemID);
-    button->setEnabled(false); // Until the new list has come.
+    button->setEnabled(false); // Until the list is drawn anew.
 }

@@ -1,4 +1,5 @@
 #include "engine/display/Button.h"
+#include "engine/display/DoubleTap.h"
 #include "engine/display/Stage.h"
 #include "engine/platform/MainLoop.h"
 
@@ -26,7 +27,7 @@ public:
         heard << "| ";
     }
 
-    void onTriggered() { heard << "triggered "; }
+    void onTriggered() { heard << "triggered " << (isDoubleTap() ? "again " : ""); }
     void disposeLeft() { left.dispose(); }
     void disposeAll() { stage->disposeChildren(); }
 
@@ -126,4 +127,41 @@ TEST_F(TouchTest, buttonsGiveUpAPress)
     stage->addChild(kept);
     EXPECT_FALSE(button.isDown());
     EXPECT_EQ(pressAnd([] {}), "triggered ");
+}
+
+TEST_F(TouchTest, theSecondTapOfTwoIsForTheSameButton)
+{
+    struct Case
+    {
+        const char* name;
+        bool isReplaced;
+        float way;
+        int milliseconds;
+        const char* answers;
+    };
+    MainLoop::ins().setSpeed(0);
+    for (const Case& c : {Case{"plus, plus", false, 0, 100, "triggered triggered again "},
+                          Case{"after a while", false, 0, 400, "triggered triggered "},
+                          Case{"a row that has moved up", true, 0, 100, "triggered "},
+                          Case{"a row elsewhere", true, 50, 100, "triggered triggered "},
+                          Case{"a row that was looked at", true, 0, 400, "triggered triggered "}})
+    {
+        SCOPED_TRACE(c.name);
+        MainLoop::ins().skip(1000);
+        heard.str("");
+        Button* button = &addButton();
+        for (const float way : {0.0F, c.way})
+        {
+            touch(TouchPhase::began, 330 + way, 325);
+            touch(TouchPhase::ended, 330 + way, 325);
+            MainLoop::ins().skip(c.milliseconds);
+            if (c.isReplaced)
+            {
+                button->dispose();
+                button = &addButton();
+            }
+        }
+        EXPECT_EQ(heard.str(), c.answers);
+        button->dispose();
+    }
 }

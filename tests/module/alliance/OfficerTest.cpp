@@ -116,7 +116,7 @@ TEST_F(OfficerTest, attributePointsAreSpentOnce)
     answer(points(4, 5, 0));
     EXPECT_EQ(text("attack_points"), "4") << "not counted twice";
     press("button_ok");
-    EXPECT_THAT(server.request().getInts("adds"), ElementsAre(0, 0, 0));
+    EXPECT_TRUE(isSilent()) << "there is nothing to spend";
 }
 
 TEST_F(OfficerTest, applicationsWithoutPrestigeCanBeAnswered)

@@ -3,6 +3,7 @@
 #include "Assets.h"
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
+#include "engine/display/DoubleTap.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/comp/Panels.h"
 #include "net/ServerEventType.h"
@@ -143,6 +144,10 @@ void DistributeAttributeView::takeBack(Attribute& attribute)
 /// The answer to the order itself reaches nobody.
 void DistributeAttributeView::spend()
 {
+    if (attack.added + defence.added == 0 || engine::isDoubleTap())
+    {
+        return;
+    }
     MessageSender::ins().UpdateAllianceSkillPoints(AllianceLogic::ownId(),
                                                    {attack.added, defence.added, skillNum});
     initData();

@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
 #include "core/view/TextLook.h"
+#include "engine/display/DoubleTap.h"
 #include "model/ConstructInfo.h"
 #include "module/comp/TextInput.h"
 #include "module/comp/ValueBar.h"
@@ -185,7 +186,10 @@ void SubBarracksRecruit::onTriggered(Event& event)
 
 void SubBarracksRecruit::order()
 {
-    MessageSender::ins().GetBuild(unit.id, 0, unit.type, amountEntry->number());
+    if (!engine::isDoubleTap())
+    {
+        MessageSender::ins().GetBuild(unit.id, 0, unit.type, amountEntry->number());
+    }
 }
 
 void SubBarracksRecruit::onOrdered(const Message& reply)

@@ -4,6 +4,7 @@
 #include "config/WorkshopConfig.h"
 #include "core/view/Clips.h"
 #include "core/view/TextLook.h"
+#include "engine/display/DoubleTap.h"
 #include "module/comp/Panels.h"
 #include "module/comp/RadioLines.h"
 #include "module/equipment/EquipmentLogic.h"
@@ -273,7 +274,10 @@ void EquipmentUpView::onTriggered(Event& event)
     else if (event.target == enhanceBtn)
     {
         playTapSound();
-        enhance();
+        if (!engine::isDoubleTap())
+        {
+            enhance();
+        }
     }
     else if (event.target == plusBtn)
     {

@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "display/RowList.h"
+#include "engine/display/DoubleTap.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
 #include "module/hero/HeroLogic.h"
@@ -127,6 +128,10 @@ void RecruitView::onTriggered(Event& event)
 
 void RecruitView::invite(int item, int useType)
 {
+    if (engine::isDoubleTap())
+    {
+        return;
+    }
     if (ItemLogic::ins().getUserItemCount(item) > 0)
     {
         LnnLogic::ins().reqRefreshLnnHero(0, item);

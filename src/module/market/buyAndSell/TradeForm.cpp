@@ -1,5 +1,6 @@
 #include "module/market/buyAndSell/TradeForm.h"
 
+#include "engine/display/DoubleTap.h"
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/BuyAndSellView.h"
 
@@ -34,6 +35,9 @@ void TradeForm::onTriggered(Event& event)
     {
         event.stop();
         playTapSound();
-        submit();
+        if (!engine::isDoubleTap())
+        {
+            submit();
+        }
     }
 }
