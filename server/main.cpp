@@ -78,11 +78,6 @@ void standBy()
 
 int main(int count, char** arguments)
 {
-    if (count > 1 && std::string_view(arguments[1]) == "--help")
-    {
-        std::cout << usage;
-        return 0;
-    }
     const std::filesystem::path home = std::filesystem::absolute(arguments[0]).parent_path();
     std::map<std::string, std::string> options{
         {"--speed", "10"}, {"--world", home / "practice-world.json"}, {"--port-file", ""}};
