@@ -13,7 +13,6 @@
 #include "module/alliance/AllianceRankLogic.h"
 #include "module/apple/PurchaseLogic.h"
 #include "module/building/BuildingLogic.h"
-#include "module/building/blackSmith/BlackSmithLogic.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/technologyPark/TechnologyParkLogic.h"
 #include "module/cdQueue/SpeedupLogic.h"
@@ -88,7 +87,6 @@ constexpr std::array features{
     logic<PackLogic>,
     logic<EquipmentLogic>,
     logic<MaterialLogic>,
-    logic<BlackSmithLogic>,
     logic<ChatLogic>,
     logic<TechnologyParkLogic>,
     logic<PicAndNameLogic>,

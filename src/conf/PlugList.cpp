@@ -6,6 +6,7 @@
 #include "module/alliance/AlliancePlug.h"
 #include "module/building/Wall/WallPlug.h"
 #include "module/building/barracks/BarracksPlug.h"
+#include "module/building/blackSmith/BlackSmithPlug.h"
 #include "module/building/lnn/LnnPlug.h"
 #include "module/building/trainCamp/TrainCampPlug.h"
 #include "module/chat/ChatPlug.h"
@@ -61,6 +62,7 @@ void PlugList::init()
     TrainCampPlug::ins().listen();
     BarracksPlug::ins().listen();
     WallPlug::ins().listen();
+    BlackSmithPlug::ins().listen();
     PlayerInfoPlug::ins().listen();
     HeroPlug::ins().listen();
     TreaPopupPlug::ins().listen();

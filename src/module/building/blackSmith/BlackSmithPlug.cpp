@@ -1,4 +1,4 @@
-#include "module/building/blackSmith/BlackSmithLogic.h"
+#include "module/building/blackSmith/BlackSmithPlug.h"
 
 #include "Assets.h"
 #include "conf/PlugEventType.h"
@@ -9,49 +9,49 @@
 #include "module/item/ItemLogic.h"
 #include "module/msgBox/MsgBox.h"
 
-void BlackSmithLogic::listen()
+void BlackSmithPlug::listen()
 {
-    addListener(PlugEventType::OPEN_SUB_WORKSHOP_INFO, this, &BlackSmithLogic::onInformation);
-    addListener(PlugEventType::OPEN_SUB_WORKSHOP_EQUIPMENTUP, this, &BlackSmithLogic::onEnhancing);
-    addListener(PlugEventType::OPEN_SUB_WORKSHOP_JEWER, this, &BlackSmithLogic::onGems);
+    addListener(PlugEventType::OPEN_SUB_WORKSHOP_INFO, this, &BlackSmithPlug::onInformation);
+    addListener(PlugEventType::OPEN_SUB_WORKSHOP_EQUIPMENTUP, this, &BlackSmithPlug::onEnhancing);
+    addListener(PlugEventType::OPEN_SUB_WORKSHOP_JEWER, this, &BlackSmithPlug::onGems);
 }
 
-void BlackSmithLogic::onInformation(int building)
+void BlackSmithPlug::onInformation(int building)
 {
-    num = information;
-    numTwo = enhancing;
-    iszy = building == openedByQuest;
+    auto& asked = BlackSmithLogic::ins();
+    asked.num = BlackSmithLogic::information;
+    asked.numTwo = BlackSmithLogic::enhancing;
+    asked.iszy = building == openedByQuest;
     open();
 }
 
-void BlackSmithLogic::onEnhancing()
+void BlackSmithPlug::onEnhancing()
 {
-    num = workshop;
-    numTwo = enhancing;
-    if (isBuilt())
+    if (choose(BlackSmithLogic::enhancing))
     {
         open();
     }
 }
 
-void BlackSmithLogic::onGems()
+void BlackSmithPlug::onGems()
 {
-    num = workshop;
-    numTwo = gems;
-    if (!isBuilt())
+    if (!choose(BlackSmithLogic::gems))
     {
         return;
     }
     if (ItemLogic::ins().jewelArr.empty())
     {
-        MsgBox::ins().showMsg(std::string(noGems));
+        MsgBox::ins().showMsg(std::string(BlackSmithLogic::noGems));
         return;
     }
     open();
 }
 
-bool BlackSmithLogic::isBuilt() const
+/// Without a blacksmith there is no workshop.
+bool BlackSmithPlug::choose(BlackSmithLogic::Panel panel)
 {
+    BlackSmithLogic::ins().num = BlackSmithLogic::workshop;
+    BlackSmithLogic::ins().numTwo = panel;
     const bool stands = BuildingLogic::ins().getBuildRank(BuildingDefine::Workshop) >= 1;
     if (!stands)
     {
@@ -60,7 +60,7 @@ bool BlackSmithLogic::isBuilt() const
     return stands;
 }
 
-void BlackSmithLogic::open()
+void BlackSmithPlug::open()
 {
     Assets::loadThen(Assets::gems,
                      [](const FolderPictures& gems)
