@@ -12,5 +12,5 @@ void MarketPlug::listen()
 void MarketPlug::onOpen(engine::Event& event)
 {
     iszy = event.get<double>() == openedByQuest;
-    engine::make<MarketView>()->show();
+    engine::make<MarketView>(iszy)->show();
 }

@@ -1,11 +1,10 @@
 #include "module/market/MarketView.h"
 
 #include "config/BuildingDefine.h"
-#include "module/market/MarketPlug.h"
 #include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/sub/InformationBox.h"
 
-MarketView::MarketView()
+MarketView::MarketView(bool isTask) : isGuided(isTask)
 {
     title = L("0105003");
     tabs = {{L("0105001"), "tab_details"}, {L("0105002"), "tab_trade"}};
@@ -15,7 +14,7 @@ std::shared_ptr<View> MarketView::makePage(int tab)
 {
     if (tab == 0)
     {
-        return engine::make<InformationBox>(BuildingDefine::Marketplace, 0, MarketPlug::iszy, pageTop);
+        return engine::make<InformationBox>(BuildingDefine::Marketplace, 0, isGuided, pageTop);
     }
     return engine::make<BuyAndSellView>();
 }

@@ -6,8 +6,12 @@
 class MarketView : public TabScreen
 {
 public:
-    MarketView();
+    /// `isTask`: a quest wants the marketplace to be raised.
+    explicit MarketView(bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };

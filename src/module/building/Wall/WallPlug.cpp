@@ -15,7 +15,7 @@ void WallPlug::listen()
 void WallPlug::onOpen(int building)
 {
     iszy = building == openedByQuest;
-    const auto screen = engine::make<WallView>();
+    const auto screen = engine::make<WallView>(iszy);
     view = screen;
     screen->show();
 }

@@ -3,10 +3,9 @@
 #include "config/BuildingDefine.h"
 #include "module/building/CoolDownView.h"
 #include "module/building/Wall/RecruitFort.h"
-#include "module/building/Wall/WallPlug.h"
 #include "module/sub/InformationBox.h"
 
-WallView::WallView()
+WallView::WallView(bool isTask) : isGuided(isTask)
 {
     title = L("0103004");
     tabs = {{L("0103001"), "tab_details"}, {L("0103002"), "tab_recruits"}, {L("0102003"), "tab_cool_down"}};
@@ -17,7 +16,7 @@ std::shared_ptr<View> WallView::makePage(int tab)
     switch (tab)
     {
     case 0:
-        return engine::make<InformationBox>(BuildingDefine::Wall, 0, WallPlug::ins().iszy, pageTop);
+        return engine::make<InformationBox>(BuildingDefine::Wall, 0, isGuided, pageTop);
     case 1:
         return engine::make<RecruitFort>();
     default:

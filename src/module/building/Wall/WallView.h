@@ -6,8 +6,12 @@
 class WallView : public TabScreen
 {
 public:
-    WallView();
+    /// `isTask`: a quest wants the wall to be raised.
+    explicit WallView(bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };

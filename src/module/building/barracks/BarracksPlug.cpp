@@ -26,7 +26,7 @@ void BarracksPlug::onOpenRecruits()
 
 void BarracksPlug::open(int tab)
 {
-    const auto screen = engine::make<BarracksView>(tab);
+    const auto screen = engine::make<BarracksView>(tab, iszy);
     view = screen;
     screen->show();
 }

@@ -2,11 +2,10 @@
 
 #include "config/BuildingDefine.h"
 #include "module/building/CoolDownView.h"
-#include "module/building/barracks/BarracksPlug.h"
 #include "module/building/barracks/BarracksRecruit.h"
 #include "module/sub/InformationBox.h"
 
-BarracksView::BarracksView(int openTab)
+BarracksView::BarracksView(int openTab, bool isTask) : isGuided(isTask)
 {
     title = L("0102004");
     tabs = {{L("0102001"), "tab_details"}, {L("0102002"), "tab_recruits"}, {L("0102003"), "tab_cool_down"}};
@@ -18,7 +17,7 @@ std::shared_ptr<View> BarracksView::makePage(int tab)
     switch (tab)
     {
     case details:
-        return engine::make<InformationBox>(BuildingDefine::Barracks, 0, BarracksPlug::ins().iszy, pageTop);
+        return engine::make<InformationBox>(BuildingDefine::Barracks, 0, isGuided, pageTop);
     case recruits:
         return engine::make<BarracksRecruit>();
     default:

@@ -13,8 +13,12 @@ public:
         coolDown
     };
 
-    explicit BarracksView(int openTab);
+    /// `isTask`: a quest wants the barracks to be raised.
+    BarracksView(int openTab, bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };

@@ -68,7 +68,8 @@ void BlackSmithPlug::open()
                          Assets::loadThen(Assets::trade,
                                           [gems](const FolderPictures& trade)
                                           {
-                                              const auto view = engine::make<BlackSmithView>();
+                                              const auto view =
+                                                  engine::make<BlackSmithView>(BlackSmithLogic::ins().iszy);
                                               view->keep(gems);
                                               view->keep(trade);
                                               view->show();

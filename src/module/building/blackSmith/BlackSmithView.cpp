@@ -5,7 +5,7 @@
 #include "module/building/blackSmith/EquipmentView.h"
 #include "module/sub/InformationBox.h"
 
-BlackSmithView::BlackSmithView()
+BlackSmithView::BlackSmithView(bool isTask) : isGuided(isTask)
 {
     title = L("0106003");
     tabs = {{L("0106001"), "tab_information"}, {L("0106002"), "tab_workshop"}};
@@ -16,8 +16,7 @@ std::shared_ptr<View> BlackSmithView::makePage(int tab)
 {
     if (tab == BlackSmithLogic::information)
     {
-        return engine::make<InformationBox>(BuildingDefine::Workshop, 0, BlackSmithLogic::ins().iszy,
-                                            pageTop);
+        return engine::make<InformationBox>(BuildingDefine::Workshop, 0, isGuided, pageTop);
     }
     return engine::make<EquipmentView>();
 }

@@ -6,8 +6,12 @@
 class BlackSmithView : public TabScreen
 {
 public:
-    BlackSmithView();
+    /// `isTask`: a quest wants the workshop to be raised.
+    explicit BlackSmithView(bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };

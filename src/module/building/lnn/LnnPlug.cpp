@@ -13,6 +13,6 @@ void LnnPlug::listen()
 void LnnPlug::onOpen(int building)
 {
     iszy = building == openedByQuest;
-    engine::make<LnnView>()->show();
+    engine::make<LnnView>(iszy)->show();
     LnnLogic::ins().reqRefreshLnnHero();
 }

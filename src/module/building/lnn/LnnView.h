@@ -6,8 +6,12 @@
 class LnnView : public TabScreen
 {
 public:
-    LnnView();
+    /// `isTask`: a quest wants the inn to be raised.
+    explicit LnnView(bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };

@@ -13,10 +13,10 @@ void TechnologyParkLogic::listen()
 void TechnologyParkLogic::onOpen(int building)
 {
     iszy = building == openedByQuest;
-    engine::make<TechnologyParkView>()->show();
+    engine::make<TechnologyParkView>(iszy)->show();
 }
 
 void TechnologyParkLogic::onOpenTechnology(int technology)
 {
-    engine::make<TechnologyParkView>(technology)->show();
+    engine::make<TechnologyParkView>(iszy, technology)->show();
 }

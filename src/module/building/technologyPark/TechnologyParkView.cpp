@@ -6,7 +6,6 @@
 #include "module/building/CoolDownView.h"
 #include "module/building/technologyPark/RerdanaView.h"
 #include "module/building/technologyPark/TechnologyInfView.h"
-#include "module/building/technologyPark/TechnologyParkLogic.h"
 #include "module/comp/DragButton.h"
 #include "module/sub/InformationBox.h"
 
@@ -21,7 +20,7 @@ enum Tab
 
 } // namespace
 
-TechnologyParkView::TechnologyParkView(int technology) : wanted(technology)
+TechnologyParkView::TechnologyParkView(bool isTask, int technology) : isGuided(isTask), wanted(technology)
 {
     title = L("0104003");
     tabs = {{L("0104001"), "tab_details"}, {L("0104002"), "tab_research"}, {L("0102003"), "tab_cool_down"}};
@@ -39,8 +38,7 @@ std::shared_ptr<View> TechnologyParkView::makePage(int tab)
     switch (tab)
     {
     case details:
-        return engine::make<InformationBox>(BuildingDefine::Academy, 0, TechnologyParkLogic::ins().iszy,
-                                            pageTop);
+        return engine::make<InformationBox>(BuildingDefine::Academy, 0, isGuided, pageTop);
     case research:
         return engine::make<RerdanaView>();
     default:

@@ -6,8 +6,9 @@
 class TechnologyParkView : public TabScreen
 {
 public:
-    /// With a technology it opens where that one is researched.
-    explicit TechnologyParkView(int technology = 0);
+    /// `isTask`: a quest wants the academy to be raised. With a technology it opens where that one is
+    /// researched.
+    explicit TechnologyParkView(bool isTask, int technology = 0);
 
 protected:
     void initUI() override;
@@ -17,5 +18,6 @@ protected:
 private:
     void openTechnology(int id);
 
+    bool isGuided;
     int wanted;
 };

@@ -15,7 +15,7 @@ void TrainCampPlug::listen()
 void TrainCampPlug::onOpen(int building)
 {
     iszy = building == openedByQuest;
-    const auto screen = engine::make<TrainCampView>();
+    const auto screen = engine::make<TrainCampView>(iszy);
     view = screen;
     screen->show();
 }

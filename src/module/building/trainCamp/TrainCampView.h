@@ -6,8 +6,12 @@
 class TrainCampView : public TabScreen
 {
 public:
-    TrainCampView();
+    /// `isTask`: a quest wants the battalion to be raised.
+    explicit TrainCampView(bool isTask);
 
 protected:
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    bool isGuided;
 };
