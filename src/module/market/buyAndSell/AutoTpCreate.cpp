@@ -3,9 +3,9 @@
 #include "engine/platform/WallClock.h"
 #include "module/comp/DropDown.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
-#include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/GoodsChoice.h"
 #include "module/market/buyAndSell/NumberChoice.h"
+#include "module/market/buyAndSell/TradePage.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
 
@@ -13,7 +13,7 @@ namespace
 {
 
 constexpr float left = 48;
-constexpr float top = BuyAndSellView::pageTop;
+constexpr float top = tradePageTop;
 constexpr float daysTop = top + 348;
 constexpr float timeTop = daysTop + 86;
 

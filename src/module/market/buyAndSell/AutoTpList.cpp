@@ -5,14 +5,14 @@
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/AutoTpItem.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
-#include "module/market/buyAndSell/BuyAndSellView.h"
+#include "module/market/buyAndSell/TradePage.h"
 #include "net/protocol/Message.h"
 
 namespace
 {
 
 constexpr float left = 24;
-constexpr float headTop = BuyAndSellView::pageTop + 10;
+constexpr float headTop = tradePageTop + 10;
 constexpr float listTop = headTop + 50;
 constexpr float ruleTop = 842;
 
@@ -21,7 +21,7 @@ constexpr float ruleTop = 842;
 void AutoTpList::initUI()
 {
     View::initUI();
-    addPagePanel(*this, BuyAndSellView::pageTop);
+    addPagePanel(*this, tradePageTop);
     buildImage("comp_table_head_bg", left, headTop);
     const auto heading = [this](std::string_view id, float x, float width, TextAlign align)
     {

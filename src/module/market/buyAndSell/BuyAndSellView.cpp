@@ -6,6 +6,7 @@
 #include "module/market/buyAndSell/BuyView.h"
 #include "module/market/buyAndSell/PendingView.h"
 #include "module/market/buyAndSell/SellView.h"
+#include "module/market/buyAndSell/TradePage.h"
 
 namespace
 {
@@ -31,11 +32,11 @@ void BuyAndSellView::initUI()
                                        {L("0105006"), "trade_own"},
                                        {L("0105007"), "trade_transports"}},
                               .x = 24,
-                              .y = pageTop - 51,
+                              .y = tradePageTop - 51,
                               .gap = -10,
                               .size = 17});
     plusBtn = &buildButton(
-        {.picture = "comp_button_plus_green", .x = 508, .y = pageTop - 48, .name = "button_resources"});
+        {.picture = "comp_button_plus_green", .x = 508, .y = tradePageTop - 48, .name = "button_resources"});
     tabs.addEventListener(UiEvent::change, this, &BuyAndSellView::onTabChosen);
     tabs.setSelectIndex(0);
 }

@@ -5,9 +5,6 @@
 /// The trade of the marketplace. Each of its tabs asks the server anew.
 class BuyAndSellView : public View
 {
-public:
-    static constexpr float pageTop = 202; ///< Where the parchment of a tab begins.
-
 protected:
     void initUI() override;
     void onTriggered(Event& event) override;

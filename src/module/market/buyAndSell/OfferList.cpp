@@ -3,8 +3,8 @@
 #include "display/RowList.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
-#include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/MarketResource.h"
+#include "module/market/buyAndSell/TradePage.h"
 #include "utils/NumUtil.h"
 
 #include <algorithm>
@@ -15,7 +15,7 @@ namespace
 
 constexpr float left = 24;
 constexpr float rowWidth = 528;
-constexpr float headTop = BuyAndSellView::pageTop + 10;
+constexpr float headTop = tradePageTop + 10;
 constexpr float listTop = headTop + 50;
 constexpr float rowHeight = 80;
 
@@ -37,7 +37,7 @@ constexpr float inset = 16;
 void OfferList::initUI()
 {
     View::initUI();
-    addPagePanel(*this, BuyAndSellView::pageTop, bottom);
+    addPagePanel(*this, tradePageTop, bottom);
     buildHead();
     list = &addChild<RowList>(Point{rowWidth, listHeight()}, rowHeight);
     list->setPosition(left, listTop);

@@ -2,9 +2,9 @@
 
 #include "core/view/TextLook.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
-#include "module/market/buyAndSell/BuyAndSellView.h"
 #include "module/market/buyAndSell/GoodsChoice.h"
 #include "module/market/buyAndSell/NumberChoice.h"
+#include "module/market/buyAndSell/TradePage.h"
 #include "module/msgBox/MsgBox.h"
 #include "utils/NumUtil.h"
 
@@ -13,7 +13,7 @@ namespace
 
 constexpr float left = 48;
 constexpr float right = 300;
-constexpr float top = BuyAndSellView::pageTop;
+constexpr float top = tradePageTop;
 
 // In hundredths of a coin.
 constexpr int MIN_UNIT_PRICE = 5;

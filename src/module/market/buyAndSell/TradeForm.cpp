@@ -2,12 +2,12 @@
 
 #include "engine/display/DoubleTap.h"
 #include "module/comp/Panels.h"
-#include "module/market/buyAndSell/BuyAndSellView.h"
+#include "module/market/buyAndSell/TradePage.h"
 
 void TradeForm::initUI()
 {
     View::initUI();
-    addPagePanel(*this, BuyAndSellView::pageTop);
+    addPagePanel(*this, tradePageTop);
 }
 
 void TradeForm::buildCaption(std::string_view textId, float x, float y)

@@ -1,0 +1,4 @@
+#pragma once
+
+/// Where the parchment of a tab of the trade begins.
+inline constexpr float tradePageTop = 202;
