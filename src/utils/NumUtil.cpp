@@ -5,6 +5,7 @@
 #include "utils/DateFormatter.h"
 
 #include <cmath>
+#include <utility>
 
 namespace
 {
@@ -62,6 +63,11 @@ std::optional<std::string> tokenText(char token, const GameClock& clock)
 std::string NumUtil::toK(double value)
 {
     return value < 1000 ? engine::log::decimal(value) : engine::log::decimal(std::floor(value / 1000)) + "K";
+}
+
+std::string NumUtil::roundUpToK(std::int64_t value)
+{
+    return value <= 1000 ? std::to_string(value) : std::to_string((value + 999) / 1000) + "K";
 }
 
 std::string NumUtil::withCommas(std::int64_t value)
@@ -131,6 +137,24 @@ std::string NumUtil::clockTime(int seconds)
 {
     const auto two = [](int number) { return fill(static_cast<std::uint32_t>(number), 2); };
     return two(seconds / 3600) + ":" + two(seconds / 60 % 60) + ":" + two(seconds % 60);
+}
+
+std::string NumUtil::timeLeft(int seconds, std::string_view hour, std::string_view minute,
+                              std::string_view second)
+{
+    std::string text;
+    for (const auto& [length, unit] : {std::pair(3600, hour), std::pair(60, minute)})
+    {
+        if (seconds > length)
+        {
+            text += std::to_string(seconds / length);
+            text += unit;
+            seconds %= length;
+        }
+    }
+    text += std::to_string(seconds);
+    text += second;
+    return text;
 }
 
 std::string NumUtil::second2Date(std::uint32_t second)

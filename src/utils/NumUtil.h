@@ -24,6 +24,9 @@ public:
     /// "999", "1K", "2500K".
     static std::string toK(double value);
 
+    /// Whole thousands, rounded up: "1000", but "2K" from 1001 on.
+    static std::string roundUpToK(std::int64_t value);
+
     /// "1,000,000", for numbers in columns.
     static std::string withCommas(std::int64_t value);
 
@@ -47,6 +50,10 @@ public:
 
     /// How long an order takes: "01:01:40", or "100:00:00".
     static std::string clockTime(int seconds);
+
+    /// What is left of a wait: "1h1m1s". Hours and minutes are named when more than one is left.
+    static std::string timeLeft(int seconds, std::string_view hour = "h", std::string_view minute = "m",
+                                std::string_view second = "s");
 
     static std::string second2Date(std::uint32_t second); ///< "May 13, 08:53 ", with the blank at its end.
     static std::string second3Date(std::uint32_t second); ///< "13/5/2014".

@@ -98,10 +98,9 @@ std::string numbered(const char* family, int picture)
 
 } // namespace
 
-engine::Point Tool::toPoint(std::uint32_t pos) const
+engine::Point Tool::toPoint(std::int32_t gridId) const
 {
-    const std::uint32_t x = pos / 1000;
-    return {static_cast<float>(x), static_cast<float>(pos % 1000)};
+    return {static_cast<float>(gridId / 1000), static_cast<float>(gridId % 1000)};
 }
 
 std::string Tool::gridId2String(std::int32_t gridId) const

@@ -11,7 +11,7 @@
 class Tool : public Singleton<Tool>
 {
 public:
-    engine::Point toPoint(std::uint32_t pos) const;
+    engine::Point toPoint(std::int32_t gridId) const;
     std::string gridId2String(std::int32_t gridId) const; ///< "(123,456)".
 
     /// "2014-05-13 08:53:20" on the clock that all players share, see GameClock.

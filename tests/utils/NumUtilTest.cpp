@@ -8,6 +8,8 @@ TEST(NumUtil, writesNumbers)
     EXPECT_EQ(NumUtil::toK(999.5), "999.5");
     EXPECT_EQ(NumUtil::toK(1999), "1K");
     EXPECT_EQ(NumUtil::toK(2500000), "2500K");
+    EXPECT_EQ(NumUtil::roundUpToK(1000), "1000");
+    EXPECT_EQ(NumUtil::roundUpToK(1001), "2K");
     EXPECT_EQ(NumUtil::withCommas(999), "999");
     EXPECT_EQ(NumUtil::withCommas(1000000), "1,000,000");
     EXPECT_EQ(NumUtil::withCommas(-100), "-100");

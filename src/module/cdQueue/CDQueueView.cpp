@@ -35,18 +35,7 @@ void eraseTask(List& list, const std::string& id)
 
 std::string timeformate(int seconds)
 {
-    std::string result;
-    if (seconds > 3600)
-    {
-        result += std::to_string(seconds / 3600) + uiText("0129004");
-        seconds %= 3600;
-    }
-    if (seconds > 60)
-    {
-        result += std::to_string(seconds / 60) + uiText("0129005");
-        seconds %= 60;
-    }
-    return result + std::to_string(seconds) + uiText("0129006");
+    return NumUtil::timeLeft(seconds, uiText("0129004"), uiText("0129005"), uiText("0129006"));
 }
 
 CDQueueView::CDQueueView() : timer(second, [this] { walking(); })

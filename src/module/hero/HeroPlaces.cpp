@@ -1,16 +1,6 @@
 #include "module/hero/HeroPlaces.h"
 
-#include <algorithm>
-
-namespace
-{
-
-std::string shortNumber(int number)
-{
-    return number <= 1000 ? std::to_string(number) : std::to_string((number + 999) / 1000) + "K";
-}
-
-} // namespace
+#include "utils/NumUtil.h"
 
 std::vector<Place> placesOf(const std::vector<HeroPtr>& heroes)
 {
@@ -30,8 +20,8 @@ std::string experienceText(const HeroBaseInfo& hero)
     const auto& levels = GameDefine::HeroLevelExp;
     if (hero.level < 0 || hero.level + 1 >= static_cast<int>(levels.size()))
     {
-        return shortNumber(hero.exprience); // There is no next level to learn for.
+        return NumUtil::roundUpToK(hero.exprience); // There is no next level to learn for.
     }
-    return shortNumber(hero.exprience - hero.needexprience) + "/" +
-           shortNumber(levels[hero.level + 1] - levels[hero.level]);
+    return NumUtil::roundUpToK(hero.exprience - hero.needexprience) + "/" +
+           NumUtil::roundUpToK(levels[hero.level + 1] - levels[hero.level]);
 }

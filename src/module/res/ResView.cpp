@@ -14,6 +14,7 @@
 #include "module/res/ResItem.h"
 #include "module/res/ResLogic.h"
 #include "module/sub/SubHead.h"
+#include "utils/NumUtil.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -32,12 +33,6 @@ std::string cityTitle()
     const PlayerInfo& player = PlayerInfoLogic::ins().playerInfo;
     const auto city = std::ranges::find(player.cityArr, player.currentCityID, &SimpleCity::id);
     return city == player.cityArr.end() ? "" : city->name + "\n" + Tool::ins().gridId2String(city->grid);
-}
-
-/// Whole thousands, rounded up.
-std::string inShort(int value)
-{
-    return value > 1000 ? std::to_string((value + 999) / 1000) + "K" : std::to_string(value);
 }
 
 /// How much of each resource no raider finds.
@@ -118,7 +113,7 @@ void ResView::refresh()
     for (std::size_t index = 0; index < values.size(); ++index)
     {
         const auto& [label, value] = values[index];
-        showFact(*figures[index], L(label), inShort(value));
+        showFact(*figures[index], L(label), NumUtil::roundUpToK(value));
     }
 }
 

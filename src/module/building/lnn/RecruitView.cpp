@@ -9,6 +9,7 @@
 #include "module/item/ItemLogic.h"
 #include "module/props/PropsView.h"
 #include "module/sub/LevelUpItemView.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -18,23 +19,6 @@ constexpr int heroHunting = 179;
 constexpr float headY = 162;
 constexpr float headHeight = 80;
 constexpr float headMiddle = headY + headHeight / 2;
-
-/// "1h1m1s"; hours and minutes only when there are more than one of them.
-std::string timeformate(int seconds)
-{
-    std::string text;
-    if (seconds > 3600)
-    {
-        text += std::to_string(seconds / 3600) + "h";
-        seconds %= 3600;
-    }
-    if (seconds > 60)
-    {
-        text += std::to_string(seconds / 60) + "m";
-        seconds %= 60;
-    }
-    return text + std::to_string(seconds) + "s";
-}
 
 } // namespace
 
@@ -108,7 +92,7 @@ void RecruitView::refresh()
 
 void RecruitView::onSecond()
 {
-    txtTime->setText(timeformate(LnnLogic::ins().secondsLeft()));
+    txtTime->setText(NumUtil::timeLeft(LnnLogic::ins().secondsLeft()));
     LnnLogic::ins().reqDueHeroes();
 }
 

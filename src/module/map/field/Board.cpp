@@ -8,6 +8,7 @@
 #include "module/map/town/TownLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/Tool.h"
 
 #include <algorithm>
 #include <cmath>
@@ -127,8 +128,7 @@ void Board::placeWindow()
 /// Where the land must lie for a cell of the window to be in the middle.
 Point Board::placeFor(int gridId) const
 {
-    const Point cell = FieldLogic::globall2Local(
-        {static_cast<float>(gridId / 1000), static_cast<float>(gridId % 1000)}, window);
+    const Point cell = FieldLogic::globall2Local(Tool::ins().toPoint(gridId), window);
     return {(visible.x - cellSize.x) / 2 - cell.x * cellSize.x,
             (visible.y - cellSize.y) / 2 - cell.y * cellSize.y +
                 (FieldLogic::ins().needShowSelectView ? belowPopup : 0)};

@@ -7,6 +7,7 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
+#include "utils/Tool.h"
 
 #include <algorithm>
 
@@ -110,8 +111,8 @@ engine::Rect FieldLogic::getRect() const
     {
         return {};
     }
-    const int first = gridInfos.front().id;
-    return {static_cast<float>(first / 1000), static_cast<float>(first % 1000), X_COUNT, Y_COUNT};
+    const engine::Point first = Tool::ins().toPoint(gridInfos.front().id);
+    return {first.x, first.y, X_COUNT, Y_COUNT};
 }
 
 // ---- Searches

@@ -4,6 +4,7 @@
 #include "module/map/field/FieldLogic.h"
 #include "module/map/field/MarchRoute.h"
 #include "module/map/town/TownLogic.h"
+#include "utils/Tool.h"
 
 #include <algorithm>
 #include <cmath>
@@ -19,8 +20,7 @@ constexpr int returning = 5; ///< The state of a march that goes home.
 /// The middle of a cell, in points of the window.
 Point placeOf(int gridId, const Rect& window)
 {
-    const Point cell = FieldLogic::globall2Local(
-        {static_cast<float>(gridId / 1000), static_cast<float>(gridId % 1000)}, window);
+    const Point cell = FieldLogic::globall2Local(Tool::ins().toPoint(gridId), window);
     return {(cell.x + 0.5F) * cellSize.x, (cell.y + 0.5F) * cellSize.y};
 }
 
