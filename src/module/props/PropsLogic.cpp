@@ -8,6 +8,8 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "net/requests/MessageSender.h"
 
+#include <algorithm>
+
 namespace
 {
 
@@ -118,53 +120,52 @@ void refreshInn(int itemID, const Given&)
 
 struct UseType
 {
+    int type = PropsLogic::Type_UseId;
     std::vector<int> items;
     Use use = useNothing;
 };
 
-/// By the number of the type.
 const std::vector<UseType>& useTypes()
 {
     static const std::vector<UseType> types{
-        {},
-        {{}, speedTaskUp}, // Its items come from the catalogue.
-        {{151, 152}, helpAlliance},
-        {{150, 152}, helpAlliance},
-        {{132}, callBack},
-        {{156, 157, 158}, buffCity},
-        {{120}, speedMarchUp},
-        {{163}},
-        {{162}, resetHero},
-        {{126, 127, 128, 129, 130}, feedHero},
-        {},
-        {{133}, retreat},
-        {{155}, openChest},
-        {{118}},
-        {{134}},
-        {{119}},
-        {{116}},
-        {{164, 165, 166}, helpAlliance},
-        {{120}, speedMarchUpFromCity},
-        {{179}, refreshInn},
-        {{195, 196}, buffCity},
-        {{197, 198}, buffCity},
-        {{191, 192}, teachHero},
-        {{144}},
-        {{421, 422, 423, 424, 425}, speedMarchUpFromCity},
-        {{453}},
-        {{137, 138, 139, 140}},
-        {{312, 313, 317, 318, 322, 323}},
-        {{326}},
-        {{107, 108, 109, 110}, speedRecruitsUp},
-        {{180}},
+        {PropsLogic::Type_AddSpeed, {}, speedTaskUp}, // Its items come from the catalogue.
+        {PropsLogic::Type_AddWenTao, {151, 152}, helpAlliance},
+        {PropsLogic::Type_AddWuLve, {150, 152}, helpAlliance},
+        {PropsLogic::Type_ZhaoHui, {132}, callBack},
+        {PropsLogic::Type_VIPBuilding, {156, 157, 158}, buffCity},
+        {PropsLogic::Type_JiXingJun, {120}, speedMarchUp},
+        {PropsLogic::Type_RenameItem, {163}},
+        {PropsLogic::Type_IntelligenceItem, {162}, resetHero},
+        {PropsLogic::Type_EnergyItem, {126, 127, 128, 129, 130}, feedHero},
+        {PropsLogic::Type_RetreatArmy, {133}, retreat},
+        {PropsLogic::Type_BuyCoin, {155}, openChest},
+        {PropsLogic::Type_CommonMoveCity, {118}},
+        {PropsLogic::Type_RandomMoveCity, {134}},
+        {PropsLogic::Type_ChangeNation, {119}},
+        {PropsLogic::Type_TurnTableItem, {116}},
+        {PropsLogic::Type_AddAliancePoint, {164, 165, 166}, helpAlliance},
+        {PropsLogic::Type_AddArmySpeed, {120}, speedMarchUpFromCity},
+        {PropsLogic::Type_InnRefreshHero, {179}, refreshInn},
+        {PropsLogic::Type_AddMyAttack, {195, 196}, buffCity},
+        {PropsLogic::Type_AddMyDefense, {197, 198}, buffCity},
+        {PropsLogic::Type_AddHeroExp, {191, 192}, teachHero},
+        {PropsLogic::Type_AddReplaceHost, {144}},
+        {PropsLogic::Type_AddChargetDart, {421, 422, 423, 424, 425}, speedMarchUpFromCity},
+        {PropsLogic::Type_AddReplaceViceHost, {453}},
+        {PropsLogic::Type_equipmentStone, {137, 138, 139, 140}},
+        {PropsLogic::Type_jewel, {312, 313, 317, 318, 322, 323}},
+        {PropsLogic::Type_dakong, {326}},
+        {PropsLogic::Type_Recruit_solid, {107, 108, 109, 110}, speedRecruitsUp},
+        {PropsLogic::Type_InnRefreshHero2, {180}},
     };
     return types;
 }
 
-const UseType& useTypeOf(int number)
+/// No item serves the types without a row.
+UseType useTypeOf(int type)
 {
-    const bool isKnown = number >= 0 && number < static_cast<int>(useTypes().size());
-    return useTypes()[isKnown ? static_cast<std::size_t>(number) : 0];
+    const auto found = std::ranges::find(useTypes(), type, &UseType::type);
+    return found == useTypes().end() ? UseType() : *found;
 }
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "module/map/field/mission/TroopList.h"
 #include "module/msgBox/MsgBox.h"
 
+#include <algorithm>
 #include <array>
 #include <utility>
 
@@ -26,18 +27,31 @@ constexpr TroopKinds kinds(bool workers, bool transporters, bool scouts, bool mi
     return result;
 }
 
-/// Who may go, by the kind of the mission.
-constexpr std::array armyEnableList{
-    kinds(true, true, false, false, false),  // Transport.
-    kinds(true, true, false, false, true),   // Invade.
-    kinds(false, false, false, true, false), // Expand.
-    kinds(false, false, true, false, false), // Scout.
-    kinds(true, true, true, false, true),    // Reinforce.
-    kinds(true, true, true, true, true),     // Station.
-    kinds(true, true, false, false, true),   // Attack.
-    kinds(true, true, false, false, false),  // Bookmarks need nobody.
-    kinds(true, true, false, false, true),   // Conquer.
+struct MissionTroops
+{
+    MissionLogic::Kind mission;
+    TroopKinds mayGo;
 };
+
+constexpr std::array armyEnableList{
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_TRANSPORT, kinds(true, true, false, false, false)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_INVADE, kinds(true, true, false, false, true)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_EXPAND, kinds(false, false, false, true, false)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_SCOUT, kinds(false, false, true, false, false)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_REINFORCE, kinds(true, true, true, false, true)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_STATION, kinds(true, true, true, true, true)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_ATTACK, kinds(true, true, false, false, true)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_BOOKMARK, kinds(true, true, false, false, false)},
+    MissionTroops{MissionLogic::MISSION_MAP_FIELD_CONQUER, kinds(true, true, false, false, true)},
+};
+
+/// The other missions send nobody.
+TroopKinds whoMayGo()
+{
+    const auto row =
+        std::ranges::find(armyEnableList, MissionLogic::ins().currentType, &MissionTroops::mission);
+    return row == armyEnableList.end() ? TroopKinds{} : row->mayGo;
+}
 
 } // namespace
 
@@ -49,9 +63,8 @@ void Troop::initUI()
 {
     BaseView::initUI();
     buildStep(L("0150048"), false);
-    const TroopKinds& mayGo = armyEnableList[MissionLogic::ins().currentType];
     const TexturePtr emblem = pictures ? pictures->texture("troop") : nullptr;
-    troops = &addChild<TroopList>(mayGo, emblem, bgH - headHeight - footHeight);
+    troops = &addChild<TroopList>(whoMayGo(), emblem, bgH - headHeight - footHeight);
     troops->setPosition(bg->x(), bg->y() + headHeight - 4);
     nextBtn = &buildOnward("0150049", "button_next");
 }
