@@ -25,12 +25,6 @@ constexpr float lowest = 153;
 constexpr int mostRows = 3;
 constexpr float tabWidth = 96;
 
-template<class List>
-void eraseTask(List& list, const std::string& id)
-{
-    std::erase_if(list, [&id](const auto& task) { return task.id == id; });
-}
-
 } // namespace
 
 std::string timeformate(int seconds)
@@ -196,40 +190,23 @@ void CDQueueView::draw(const Row& row)
 
 void CDQueueView::walking()
 {
-    std::vector<Row> finished;
+    const auto isOver = [](const Row& row) { return row.now >= row.need; };
     for (Row& row : rows)
     {
         row.now += 1;
-        if (row.now >= row.need)
+        if (isOver(row))
         {
-            finished.push_back(row);
+            TownLogic::ins().finishTask(row.taskId);
         }
         else if (isOpen)
         {
             draw(row);
         }
     }
-    for (const Row& row : finished)
-    {
-        finish(row);
-    }
-    if (!finished.empty())
+    if (std::erase_if(rows, isOver) > 0)
     {
         resetCDList();
     }
-}
-
-/// The server's next news would bring the same; other screens shouldn't wait for it.
-void CDQueueView::finish(const Row& row)
-{
-    TownLogic& town = TownLogic::ins();
-    for (std::vector<CityTask>* const tasks :
-         {&town.buildingTask, &town.techTask, &town.armyTask, &town.fontTask})
-    {
-        eraseTask(*tasks, row.taskId);
-    }
-    std::erase_if(town.armyArr, [&row](const March& march) { return march.waterid == row.taskId; });
-    std::erase_if(rows, [&row](const Row& each) { return each.taskId == row.taskId; });
 }
 
 void CDQueueView::onFinish(const FinishedTask& task)

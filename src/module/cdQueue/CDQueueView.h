@@ -51,7 +51,6 @@ private:
     void resetCDList();
     void onFinish(const FinishedTask& task);
     void walking();
-    void finish(const Row& row);
 
     /// What the chosen tab shows. Only the first recruits are in training, the others wait.
     std::vector<Row> gather() const;

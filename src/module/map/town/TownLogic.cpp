@@ -135,6 +135,15 @@ void TownLogic::onCityInfo(const Message& reply)
     reqGetArmy();
 }
 
+void TownLogic::finishTask(const std::string& id)
+{
+    for (std::vector<CityTask>* const tasks : {&buildingTask, &techTask, &armyTask, &fontTask})
+    {
+        std::erase_if(*tasks, [&id](const CityTask& task) { return task.id == id; });
+    }
+    std::erase_if(armyArr, [&id](const March& march) { return march.waterid == id; });
+}
+
 bool TownLogic::isUnderConstruction(int building) const
 {
     return std::ranges::find(buildingTask, building, &CityTask::buildingid) != buildingTask.end();

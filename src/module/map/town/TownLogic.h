@@ -48,6 +48,10 @@ public:
     /// 0: nobody.
     void reqDefenceHero(int heroID);
 
+    /// Takes a task or a march from its list when its time is over. The server's next news would bring the
+    /// same; other screens shouldn't wait for it.
+    void finishTask(const std::string& id);
+
     /// Whether a building like that is in the queue, on any lot.
     bool isUnderConstruction(int building) const;
 
