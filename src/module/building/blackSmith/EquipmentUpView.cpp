@@ -5,8 +5,8 @@
 #include "core/view/Clips.h"
 #include "core/view/TextLook.h"
 #include "engine/display/DoubleTap.h"
+#include "module/building/blackSmith/EnhancingChance.h"
 #include "module/comp/Panels.h"
-#include "module/comp/RadioLines.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/equipment/PieceHead.h"
 #include "module/equipment/PiecePlaces.h"
@@ -28,12 +28,8 @@ namespace
 constexpr float headY = 262;
 constexpr float costY = 382;
 constexpr float stonesY = 446;
-constexpr float wandY = 548;
-constexpr float chanceY = 640;
 constexpr float enhanceY = 725; // The guide lights the button.
 constexpr float lineHeight = 44;
-constexpr float captionX = 46; // Beside a radio button.
-constexpr float columnWidth = 230;
 
 /// "Attack: 20   Speed Up: 5"; three have less room between them.
 std::string describe(const std::vector<Property>& bonuses)
@@ -46,14 +42,6 @@ std::string describe(const std::vector<Property>& bonuses)
         text += bonus.name + (isCrowded ? ":" : ": ") + std::to_string(bonus.value);
     }
     return text;
-}
-
-std::string_view stoneNameId(int stone)
-{
-    constexpr std::array names{std::pair(137, "0106017"), std::pair(138, "0106018"),
-                               std::pair(139, "0106019")};
-    const auto name = std::ranges::find(names, stone, &std::pair<int, const char*>::first);
-    return name == names.end() ? "" : name->second;
 }
 
 } // namespace
@@ -84,12 +72,20 @@ void EquipmentUpView::initUI()
                             .name = "button_stones",
                             .parent = details});
     buildImage({.picture = "comp_hr_item", .x = 24, .y = costY + lineHeight + 8, .parent = details});
-    buildHelpers();
-    chanceText = &buildText({.area = {left, chanceY, contentWidth, 60},
-                             .size = 28,
-                             .color = parchment::value,
-                             .name = "enhancing_chance"});
-    buildEnhancing();
+    enhanceBtn = &buildButton({.up = Assets::getTexture("enhance_button_up"),
+                               .down = Assets::getTexture("enhance_button_down"),
+                               .caption = L("0106008"),
+                               .y = enhanceY,
+                               .name = "button_enhance",
+                               .parent = details});
+    enhanceBtn->setX((static_cast<float>(stageW) - enhanceBtn->width()) / 2);
+    buildText({.text = L("0106014"),
+               .area = {left, enhanceY + 74, contentWidth, 32},
+               .size = 18,
+               .color = parchment::label,
+               .parent = details});
+    chance = &addChild<EnhancingChance>();
+    chance->setPosition(left, stonesY);
 
     pieces = EquipmentLogic::ins().equipmentArr;
     row = &buildRow();
@@ -104,63 +100,10 @@ void EquipmentUpView::initUI()
     choose(pieces.front());
 }
 
-void EquipmentUpView::buildHelpers()
-{
-    stonePart = &details->addChild<Container>();
-    std::vector<RadioLine> lines;
-    for (int index = 0; index < WorkshopConfig::mostStones; ++index)
-    {
-        const Rect area{index % 2 == 0 ? left : rightColumn,
-                        stonesY + static_cast<float>(index / 2) * (lineHeight + 4), columnWidth, lineHeight};
-        lines.push_back({"stones_" + std::to_string(index + 1), area});
-        stoneTexts.push_back(
-            &buildText({.area = {area.x + captionX, area.y, columnWidth - captionX, lineHeight},
-                        .color = parchment::value,
-                        .align = TextAlign::left,
-                        .isOneLine = true,
-                        .parent = stonePart}));
-    }
-    stoneChoice = &addRadios(*stonePart, lines);
-    stoneChoice->setIndex(0, Announce::no);
-    stoneChoice->addEventListener(UiEvent::change, this, &EquipmentUpView::showChance);
-}
-
-void EquipmentUpView::buildEnhancing()
-{
-    enhancing = &details->addChild<Container>();
-    wandPart = &enhancing->addChild<Container>();
-    wand = &buildSelectButton({.up = "comp_button_check_up",
-                               .down = "comp_button_check_down",
-                               .x = left,
-                               .y = 4,
-                               .name = "magic_wand",
-                               .parent = wandPart});
-    widen(*wand, contentWidth, lineHeight);
-    buildText({.text = L("0106012"),
-               .area = {left + captionX, 0, contentWidth - captionX, lineHeight},
-               .color = parchment::value,
-               .align = TextAlign::left,
-               .parent = wandPart});
-    enhanceBtn = &buildButton({.up = Assets::getTexture("enhance_button_up"),
-                               .down = Assets::getTexture("enhance_button_down"),
-                               .caption = L("0106008"),
-                               .y = enhanceY,
-                               .name = "button_enhance",
-                               .parent = enhancing});
-    enhanceBtn->setX((static_cast<float>(stageW) - enhanceBtn->width()) / 2);
-    buildText({.text = L("0106014"),
-               .area = {left, enhanceY + 74, contentWidth, 32},
-               .size = 18,
-               .color = parchment::label,
-               .parent = details});
-}
-
 void EquipmentUpView::buildNothing()
 {
     details->setVisible(false);
     addSketch(*this, panelBottom - 6, Sketch::bridge);
-    showFact(*chanceText, L("0106013"), "-");
-    chanceText->setY(490);
     buildText({.text = L("0106015"), .area = {left + 40, 400, contentWidth - 80, 90}, .size = 22});
 }
 
@@ -207,7 +150,6 @@ void EquipmentUpView::choose(WeaponPtr piece)
     }
     chosen = std::move(piece);
     showPiece();
-    showHelpers();
     const auto place = std::ranges::find(pieces, chosen->weaponid, &Weapon::weaponid);
     row->choose(static_cast<int>(place - pieces.begin()));
 }
@@ -219,59 +161,19 @@ void EquipmentUpView::showPiece()
     bonusText->setText(describe(chosen->propertys));
     showFact(*costText, L("0106010") + " ",
              L("0106011") + NumUtil::withCommas(WorkshopConfig::enhancingCost(chosen->level)));
-}
-
-void EquipmentUpView::showHelpers()
-{
-    const bool isAtTop = chosen->level >= WorkshopConfig::topLevel;
-    const bool canGrow = WorkshopConfig::canBeEnhanced(chosen->configid) && !isAtTop;
-    const std::string_view stoneName = stoneNameId(WorkshopConfig::stoneFor(chosen->level));
-    stonePart->setVisible(canGrow && !stoneName.empty());
-    enhancing->setVisible(canGrow);
+    const bool canGrow = EnhancingChance::canGrow(*chosen);
+    enhanceBtn->setVisible(canGrow);
     sketch->setVisible(!canGrow);
-    wandPart->setY(stonePart->isVisible() ? wandY : (stonesY + wandY) / 2);
-    chanceText->setY(canGrow ? chanceY : enhanceY + 4);
-    for (int count = 1; TextField* const text : stoneTexts)
-    {
-        text->setText(std::to_string(count++) + " " + L(stoneName));
-    }
-    stoneChoice->setIndex(0, Announce::no);
-    showChance();
-    if (isAtTop && WorkshopConfig::canBeEnhanced(chosen->configid))
+    chance->setPiece(chosen);
+    if (!canGrow && WorkshopConfig::canBeEnhanced(chosen->configid))
     {
         MsgBox::ins().showMsg(L("0106020"));
     }
 }
 
-int EquipmentUpView::stones() const
-{
-    return stonePart->isVisible() ? stoneChoice->selectIndex() + 1 : 0;
-}
-
-void EquipmentUpView::showChance()
-{
-    if (!chosen)
-    {
-        MsgBox::ins().showMsg(L("0106021"));
-        return;
-    }
-    if (!WorkshopConfig::canBeEnhanced(chosen->configid))
-    {
-        chanceText->setText(L("0106016"));
-        return;
-    }
-    const int chance = WorkshopConfig::chance(chosen->level, stones(), wand->isSelected());
-    const bool isAtTop = chosen->level >= WorkshopConfig::topLevel;
-    showFact(*chanceText, isAtTop ? "" : L("0106013"), isAtTop ? "" : std::to_string(chance) + "%");
-}
-
 void EquipmentUpView::onTriggered(Event& event)
 {
-    if (event.target == wand)
-    {
-        showChance();
-    }
-    else if (event.target == enhanceBtn)
+    if (event.target == enhanceBtn)
     {
         playTapSound();
         if (!engine::isDoubleTap())
@@ -289,8 +191,8 @@ void EquipmentUpView::onTriggered(Event& event)
 
 void EquipmentUpView::enhance()
 {
-    MessageSender::ins().upGradeTrea(chosen->weaponid, WorkshopConfig::stoneFor(chosen->level), stones(),
-                                     wand->isSelected() ? 1 : 0);
+    MessageSender::ins().upGradeTrea(chosen->weaponid, WorkshopConfig::stoneFor(chosen->level),
+                                     chance->stones(), chance->hasWand() ? 1 : 0);
 }
 
 void EquipmentUpView::onEnhanced(const Message& reply)
@@ -330,7 +232,7 @@ void EquipmentUpView::endShow(Event& event)
 
 void EquipmentUpView::endEnhancing()
 {
-    stoneChoice->setSelectIndex(0);
+    chance->resetStones();
     enhanceBtn->setEnabled(true);
     reload();
 }

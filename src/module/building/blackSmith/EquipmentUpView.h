@@ -7,11 +7,10 @@
 #include <vector>
 
 struct Message;
+class EnhancingChance;
 class PieceHead;
-class SelectButton;
-class SelectGroup;
 
-/// Where equipment gets its levels. Stones and wands raise the chance, and a failure can cost more than them.
+/// Where equipment gets its levels. A failure can cost more than the stones.
 class EquipmentUpView : public SmithPanel
 {
 protected:
@@ -22,15 +21,10 @@ protected:
     void askStores() override;
 
 private:
-    void buildHelpers();
-    void buildEnhancing();
     void buildNothing();
 
     void choose(WeaponPtr piece);
     void showPiece();
-    void showHelpers();
-    void showChance();
-    int stones() const;
 
     void onPieceTapped(int index);
     void onEquipment();
@@ -44,17 +38,11 @@ private:
     WeaponPtr chosen;              ///< Null while there is none.
     PlaceRow* row = nullptr;
     Container* details = nullptr; ///< Whatever makes no sense without a piece.
-    Container* stonePart = nullptr;
-    Container* enhancing = nullptr; ///< The wand and the button.
-    Container* wandPart = nullptr;
-    Image* sketch = nullptr; ///< In place of both.
+    Image* sketch = nullptr;      ///< For pieces that can't grow.
     PieceHead* head = nullptr;
     TextField* bonusText = nullptr;
     TextField* costText = nullptr;
-    TextField* chanceText = nullptr;
-    std::vector<TextField*> stoneTexts;
-    SelectGroup* stoneChoice = nullptr;
-    SelectButton* wand = nullptr;
+    EnhancingChance* chance = nullptr;
     Button* plusBtn = nullptr;
     Button* enhanceBtn = nullptr;
     GuideScript lesson;
