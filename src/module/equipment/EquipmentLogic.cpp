@@ -11,6 +11,7 @@
 
 void EquipmentLogic::listen()
 {
+    addListener(LogicEventType::CONNECTED, this, &EquipmentLogic::onLogin);
     addListener(LogicEventType::PLAYER_BELONGINGS, this, &EquipmentLogic::onBelongings);
     addListener(ServerEventType::USER_EQUIPMANT, this, &EquipmentLogic::onBatch);
     addListener(ServerEventType::OPENCHEST, this, &EquipmentLogic::onChestOpened);
@@ -46,6 +47,12 @@ int EquipmentLogic::bonusOf(int heroid, std::string_view property) const
         }
     }
     return sum;
+}
+
+/// The news that the connection has swallowed may be of orders that were carried out.
+void EquipmentLogic::onLogin()
+{
+    hasArrived = false;
 }
 
 void EquipmentLogic::onBelongings()

@@ -32,6 +32,7 @@ public:
     std::vector<const EquipmentVO*> shopArr; ///< What the workshop sells, in its order.
 
 private:
+    void onLogin();
     void onBelongings();
     void onBatch(const Message& reply);
     void onChestOpened(const Message& reply);

@@ -18,6 +18,7 @@ constexpr int renamingItem = 163;
 
 void HeroLogic::listen()
 {
+    addListener(LogicEventType::CONNECTED, this, &HeroLogic::onLogin);
     addListener(LogicEventType::PLAYER_BELONGINGS, this, &HeroLogic::onBelongings);
     addListener(ServerEventType::USER_HEROALL, this, &HeroLogic::onHeroes);
     addListener(ServerEventType::HERO_ACTIVE, this, &HeroLogic::onOrder);
@@ -103,6 +104,12 @@ std::vector<HeroPtr> HeroLogic::getCurrentCityHeros()
                              { return hero->city == id; });
     }
     return here;
+}
+
+/// The news that the connection has swallowed may be of orders that were carried out.
+void HeroLogic::onLogin()
+{
+    hasArrived = false;
 }
 
 void HeroLogic::onBelongings()

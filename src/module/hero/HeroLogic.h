@@ -40,6 +40,7 @@ public:
     std::vector<HeroPtr> allHero; ///< In the server's order.
 
 private:
+    void onLogin();
     void onBelongings();
     void onHeroes(const Message& reply);
     void onOrder(const Message& reply);

@@ -12,6 +12,7 @@
 
 void MaterialLogic::listen()
 {
+    addListener(LogicEventType::CONNECTED, this, &MaterialLogic::onLogin);
     addListener(LogicEventType::PLAYER_BELONGINGS, this, &MaterialLogic::onBelongings);
     addListener(ServerEventType::USER_MATERIAL, this, &MaterialLogic::onMaterials);
 }
@@ -38,6 +39,12 @@ int MaterialLogic::getMaterialCount(int materialID) const
     const auto found = std::ranges::find_if(newestFirst, [materialID](const OwnedMaterial& each)
                                             { return each.materialInfo->materialID == materialID; });
     return found == newestFirst.end() ? 0 : found->value;
+}
+
+/// The news that the connection has swallowed may be of orders that were carried out.
+void MaterialLogic::onLogin()
+{
+    hasArrived = false;
 }
 
 void MaterialLogic::onBelongings()

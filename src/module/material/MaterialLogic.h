@@ -32,6 +32,7 @@ public:
     std::vector<OwnedMaterial> materialArr; ///< In the server's order.
 
 private:
+    void onLogin();
     void onBelongings();
     void onMaterials(const Message& reply);
 

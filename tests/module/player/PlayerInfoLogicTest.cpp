@@ -20,7 +20,12 @@ protected:
     {
         LinkFixture::SetUp();
         LogicList::ins().init();
-        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
+        logIn(); // Nobody may ask for anything before.
+    }
+
+    void logIn()
+    {
+        server.send(Message::reply(ProtocolCode::UserLogin));
         ASSERT_THAT(server.requests(3), ElementsAre(ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetUserInfo,
                                                     ProtocolCode::GetUserDetailsInfo));
     }
@@ -49,15 +54,20 @@ TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
     player.welcome(12003, "key");
     EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
 
-    // The connection is lost before the materials and heroes have come.
+    // The materials and heroes haven't come yet when the player is described again.
     server.send(Message::reply(ProtocolCode::GetUserItems));
     server.send(Message::reply(ProtocolCode::GetUserWeapons));
-    player.welcome(12003, "key");
     EXPECT_THAT(requestsAfterPlayerInfo(7),
                 ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
                             ProtocolCode::GetNewGuidSteps, ProtocolCode::GetMaterial,
                             ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
                             ProtocolCode::GetJunLin));
+
+    // After a loss of the connection nobody knows what its news were.
+    server.send(Message::reply(ProtocolCode::GetMaterial));
+    server.send(Message::reply(ProtocolCode::GetHeroInfo));
+    logIn();
+    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
 
     ItemLogic::ins().setItemCount(speedUp, 5);
     player.welcome(12004, "another key");
