@@ -1,11 +1,11 @@
-#include "StageTest.h"
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "module/ScreenFixture.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
+#include "module/building/lnn/RecruitView.h"
 #include "module/item/ItemLogic.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "net/LinkFixture.h"
 #include "net/ServerEventType.h"
 
 using testing::SizeIs;
@@ -21,13 +21,12 @@ Record offer(int kind, const std::string& name)
 }
 
 /// Two Ottos and a Berta, until the clock shows 1100. It is 1000 now.
-class InnTest : public LinkFixture
+class InnTest : public ScreenFixture
 {
 protected:
     void SetUp() override
     {
-        LinkFixture::SetUp();
-        server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
+        ScreenFixture::SetUp();
         engine::MainLoop::ins().setSpeed(0);
         LocalLogic::ins().serverTime = 1000;
         PlayerInfoLogic::ins().playerInfo.currentCityID = city;
@@ -82,6 +81,24 @@ TEST_F(InnTest, anUnansweredQuestionIsRepeatedLater)
     EXPECT_TRUE(isSilent());
     LocalLogic::ins().serverTime = 1160;
     inn.reqDueHeroes();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetInnHeroList);
+}
+
+TEST_F(InnTest, whileNobodyNewComesAQuestionASecondIsEnough)
+{
+    LocalLogic::ins().serverTime = 1100;
+    Notifier::ins().sendEvent(ServerEventType::LNN_REFRESH, offers());
+    inn.reqDueHeroes();
+    EXPECT_TRUE(isSilent());
+    LocalLogic::ins().serverTime = 1101;
+    inn.reqDueHeroes();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetInnHeroList);
+}
+
+TEST_F(InnTest, thePageAsksAgainWhenTheConnectionIsBack)
+{
+    open<RecruitView>();
+    sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetInnHeroList);
 }
 

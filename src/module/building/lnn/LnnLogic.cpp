@@ -78,7 +78,7 @@ void LnnLogic::onHeroes(const Message& reply)
     }
     city = reply.getInt("cityid");
     tRefreshTime = static_cast<std::uint32_t>(reply.getNumber("refreshtime"));
-    nextTry = 0;
+    nextTry = LocalLogic::ins().serverTime + 1; // Nobody new may have come yet, and screens ask at once.
     sendEvent(LogicEventType::LNN_GET_HERO_LIST);
     if (const int item = reply.getInt("itemID"); item > 0)
     {

@@ -62,6 +62,7 @@ void RecruitView::addListeners()
     addListener(LogicEventType::LNN_GET_HERO_LIST, this, &RecruitView::refresh);
     addListener(LogicEventType::LNN_RECRUIT_HERO, this, &RecruitView::refresh);
     addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
+    addListener(LogicEventType::CONNECTED, this, &RecruitView::onConnected);
 }
 
 void RecruitView::initData()
@@ -88,6 +89,12 @@ void RecruitView::refresh()
         ++index;
     }
     onSecond();
+}
+
+/// The connection may have taken along the news that somebody was hired.
+void RecruitView::onConnected()
+{
+    LnnLogic::ins().reqRefreshLnnHero();
 }
 
 void RecruitView::onSecond()

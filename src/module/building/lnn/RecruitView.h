@@ -17,6 +17,7 @@ protected:
 private:
     void buildHead();
     void refresh();
+    void onConnected();
     void onSecond();
 
     /// Or offers the item when the player has none.
