@@ -108,7 +108,7 @@ TEST_F(TownTour, finishedFortificationsAreAnnounced)
     Message push = Message::reply(ProtocolCode::PushBuildingFinish);
     push.body.set("BuildingID", 65);
     server.world.push(server.world.lords.begin()->second, push);
-    waitForText("Trap training completed!");
+    waitForText("Trap completed!");
 }
 
 TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)

@@ -312,9 +312,9 @@ void MapView::showNews(int buildingId, int lot)
     {
         return;
     }
-    const bool isUnit =
-        buildingId >= BuildingDefine::MinID_ChengFang && buildingId <= BuildingDefine::MaxID_Arms;
+    const bool isTroop = buildingId >= BuildingDefine::MinID_Arms;
+    const bool hasLevels = buildingId < BuildingDefine::MinID_ChengFang;
     const int reached = BuildingLogic::ins().getBuildRank(buildingId, lot) + 1; // The city's news come later.
-    MsgTips::ins().showMsgTips(isUnit ? construct->name + L("0100007")
-                                      : construct->name + " Lv." + std::to_string(reached) + L("0100008"));
+    MsgTips::ins().showMsgTips(construct->name + (hasLevels ? " Lv." + std::to_string(reached) : "") +
+                               L(isTroop ? "0100007" : "0100008"));
 }
