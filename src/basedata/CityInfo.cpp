@@ -15,10 +15,11 @@ CityInfo::CityInfo(const Record& cityinfo)
       ironmax(cityinfo.getInt("ironmax")), stone(cityinfo.getInt("stone")),
       stonespeed(cityinfo.getInt("stonespeed")), stonemax(cityinfo.getInt("stonemax")),
       peoplemax(cityinfo.getInt("peoplemax")), people(cityinfo.getInt("people")),
-      peopleCanUse(peoplemax - people), techs(cityinfo.getInts("techs")), armys(cityinfo.getInts("armys")),
-      forts(cityinfo.getInts("forts")), buildingqueue(cityinfo.getTexts("buildingqueue")),
-      techqueue(cityinfo.getTexts("techqueue")), fortqueue(cityinfo.getTexts("fortqueue")),
-      armyqueue(cityinfo.getTexts("armyqueue")), citydefheroID(cityinfo.getInt("citydefheroID"))
+      peopleCanUse(std::int64_t{peoplemax} - people), techs(cityinfo.getInts("techs")),
+      armys(cityinfo.getInts("armys")), forts(cityinfo.getInts("forts")),
+      buildingqueue(cityinfo.getTexts("buildingqueue")), techqueue(cityinfo.getTexts("techqueue")),
+      fortqueue(cityinfo.getTexts("fortqueue")), armyqueue(cityinfo.getTexts("armyqueue")),
+      citydefheroID(cityinfo.getInt("citydefheroID"))
 {
     for (const Record& buff : cityinfo.getRecord("citybuff").getList("buff"))
     {

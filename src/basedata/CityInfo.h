@@ -39,7 +39,7 @@ struct CityInfo
 
     int peoplemax = 0;
     int people = 0;
-    int peopleCanUse = 0;
+    std::int64_t peopleCanUse = 0;
 
     std::vector<int> techs; ///< Levels: technologies 33 to 64, then the troops' trainings from 151 on.
     std::vector<int> armys; ///< Troops from 97 on.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdint>
 #include <string_view>
 
 /// Limits and prizes that hold for the whole game.
@@ -59,7 +60,7 @@ struct VerConfig
 
     /// Which of a tribe's prizes a hero earns, from 0. The tribes are counted from 1, and each measures
     /// something else: the first a hero's grade, the second the level, the third the attack.
-    static constexpr int tribeTier(int tribe, int measure)
+    static constexpr int tribeTier(int tribe, std::int64_t measure)
     {
         constexpr std::array<std::array<int, 5>, 3> nextTiers{
             {{2, 3, 4, 5, 6}, {26, 51, 76, 101, 126}, {501, 1501, 3001, 4501, 6501}}};

@@ -139,7 +139,7 @@ std::string NumUtil::clockTime(int seconds)
     return two(seconds / 3600) + ":" + two(seconds / 60 % 60) + ":" + two(seconds % 60);
 }
 
-std::string NumUtil::timeLeft(int seconds, std::string_view hour, std::string_view minute,
+std::string NumUtil::timeLeft(std::int64_t seconds, std::string_view hour, std::string_view minute,
                               std::string_view second)
 {
     std::string text;

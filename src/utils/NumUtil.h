@@ -52,8 +52,8 @@ public:
     static std::string clockTime(int seconds);
 
     /// What is left of a wait: "1h1m1s". Hours and minutes are named when more than one is left.
-    static std::string timeLeft(int seconds, std::string_view hour = "h", std::string_view minute = "m",
-                                std::string_view second = "s");
+    static std::string timeLeft(std::int64_t seconds, std::string_view hour = "h",
+                                std::string_view minute = "m", std::string_view second = "s");
 
     static std::string second2Date(std::uint32_t second); ///< "May 13, 08:53 ", with the blank at its end.
     static std::string second3Date(std::uint32_t second); ///< "13/5/2014".

@@ -62,7 +62,7 @@ void CoolDownItem::buildTime()
     {
         constexpr float barStart = 35; // Of the bar itself, inside the widget.
         constexpr float scale = 0.89F;
-        const int passed = static_cast<int>(LocalLogic::ins().serverTime) - task.starttime;
+        const std::int64_t passed = std::int64_t{LocalLogic::ins().serverTime} - task.starttime;
         auto& bar = addChild<TimeBar>(passed, task.needtime);
         bar.setScale(scale);
         bar.setPosition(textX + 22 - barStart * scale, timeY + 4);

@@ -27,7 +27,7 @@ constexpr float tabWidth = 96;
 
 } // namespace
 
-std::string timeformate(int seconds)
+std::string timeformate(std::int64_t seconds)
 {
     return NumUtil::timeLeft(seconds, uiText("0129004"), uiText("0129005"), uiText("0129006"));
 }
@@ -184,7 +184,7 @@ void CDQueueView::draw(const Row& row)
 {
     const double done = row.need > 0 ? std::clamp(row.now / row.need, 0.0, 1.0) : 1;
     row.progress->setScale(static_cast<float>(done), 1);
-    const int left = std::max(0, static_cast<int>(row.need - row.now));
+    const auto left = static_cast<std::int64_t>(std::max(0.0, row.need - row.now));
     row.label->setText(row.text + "(" + timeformate(left) + ")");
 }
 

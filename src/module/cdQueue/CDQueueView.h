@@ -75,4 +75,4 @@ private:
 };
 
 /// A short time, in the interface's units.
-std::string timeformate(int seconds);
+std::string timeformate(std::int64_t seconds);

@@ -15,7 +15,7 @@ constexpr float clipHeight = 100;
 constexpr float markerBehindEnd = 20;
 
 /// "1h2m5s", always with all three.
-std::string timeText(int seconds)
+std::string timeText(std::int64_t seconds)
 {
     return std::to_string(seconds / 3600) + "h" + std::to_string(seconds % 3600 / 60) + "m" +
            std::to_string(seconds % 60) + "s";
@@ -23,7 +23,7 @@ std::string timeText(int seconds)
 
 } // namespace
 
-TimeBar::TimeBar(int tPassTime, int tTotalTime, bool isClockwise)
+TimeBar::TimeBar(std::int64_t tPassTime, std::int64_t tTotalTime, bool isClockwise)
     : passed(tPassTime), total(tTotalTime), grows(isClockwise), timer(1000, [this] { onSecond(); })
 {
 }
@@ -45,7 +45,7 @@ void TimeBar::initUI()
     timer.start();
 }
 
-void TimeBar::updateTime(int tPassTime, int tTotalTime)
+void TimeBar::updateTime(std::int64_t tPassTime, std::int64_t tTotalTime)
 {
     passed = tPassTime;
     total = tTotalTime;
@@ -73,5 +73,5 @@ void TimeBar::draw()
     const float width = emptyWidth + (grows ? done : 1 - done) * growth;
     window->setClip(Rect{0, 0, width, clipHeight});
     marker->setX(width - markerBehindEnd);
-    remaining->setText(timeText(std::max(total - passed, 0)));
+    remaining->setText(timeText(std::max<std::int64_t>(total - passed, 0)));
 }

@@ -3,6 +3,8 @@
 #include "core/view/View.h"
 #include "engine/platform/Timer.h"
 
+#include <cstdint>
+
 class LoadingMCGreen;
 
 /// Counts a time down by itself, until it is disposed of.
@@ -10,10 +12,10 @@ class TimeBar : public View
 {
 public:
     /// Seconds that have passed, and in all. Clockwise bars grow, the others shrink.
-    TimeBar(int tPassTime, int tTotalTime, bool isClockwise = true);
+    TimeBar(std::int64_t tPassTime, std::int64_t tTotalTime, bool isClockwise = true);
 
     /// Shows at the next second.
-    void updateTime(int tPassTime, int tTotalTime);
+    void updateTime(std::int64_t tPassTime, std::int64_t tTotalTime);
     void dispose() override;
 
 protected:
@@ -23,8 +25,8 @@ private:
     void onSecond();
     void draw();
 
-    int passed;
-    int total;
+    std::int64_t passed;
+    std::int64_t total;
     bool grows;
     Container* window = nullptr;
     LoadingMCGreen* marker = nullptr;

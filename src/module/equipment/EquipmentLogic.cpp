@@ -36,9 +36,9 @@ WeaponPtr EquipmentLogic::find(int weaponid) const
     return piece == equipmentArr.end() ? nullptr : *piece;
 }
 
-int EquipmentLogic::bonusOf(int heroid, std::string_view property) const
+std::int64_t EquipmentLogic::bonusOf(int heroid, std::string_view property) const
 {
-    int sum = 0;
+    std::int64_t sum = 0;
     for (const WeaponPtr& piece : equipmentArr)
     {
         for (const Property& bonus : piece->propertys)
@@ -69,15 +69,22 @@ void EquipmentLogic::onBatch(const Message& reply)
     {
         return;
     }
-    if (reply.getInt("begincount") == 0)
+    const int first = reply.getInt("begincount");
+    const int all = reply.getInt("storage");
+    const std::vector<Record>& pieces = reply.getList("weapons");
+    if (first == 0)
     {
         arriving.clear(); // Whatever was left of a load that broke off.
     }
-    for (const Record& piece : reply.getList("weapons"))
+    if (std::cmp_not_equal(first, arriving.size()) || std::cmp_less(all, arriving.size() + pieces.size()))
+    {
+        return; // With it no load becomes whole.
+    }
+    for (const Record& piece : pieces)
     {
         arriving.push_back(std::make_shared<const Weapon>(piece));
     }
-    if (std::cmp_equal(arriving.size(), reply.getInt("storage")))
+    if (std::cmp_equal(arriving.size(), all))
     {
         complete();
         sendEvent(EQUIPMENT_INFO_BACK, reply);

@@ -5,6 +5,7 @@
 #include "model/EquipmentVO.h"
 #include "module/equipment/Weapon.h"
 
+#include <cstdint>
 #include <string_view>
 #include <vector>
 
@@ -25,7 +26,7 @@ public:
     WeaponPtr find(int weaponid) const;
 
     /// What all that a hero wears adds to one of their values, by the server's name for it ("Attack").
-    int bonusOf(int heroid, std::string_view property) const;
+    std::int64_t bonusOf(int heroid, std::string_view property) const;
 
     std::vector<WeaponPtr> equipmentArr;     ///< All pieces, in the server's order.
     std::vector<WeaponPtr> noWear;           ///< Those that nobody wears.

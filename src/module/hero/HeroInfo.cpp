@@ -60,6 +60,11 @@ constexpr float lineY(int line)
     return skillsY + static_cast<float>(line) * lineHeight;
 }
 
+std::string talentOf(int gift)
+{
+    return std::to_string(std::int64_t{gift} * 10);
+}
+
 std::string cityName(int cityId)
 {
     const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
@@ -212,7 +217,7 @@ void HeroInfo::clear()
 void HeroInfo::showTalent(int gift)
 {
     const std::string grade(GameDefine::IntelligenceName[chosen->grade]);
-    showFact(*talentText, L("0110009"), grade + " " + std::to_string(gift * 10));
+    showFact(*talentText, L("0110009"), grade + " " + talentOf(gift));
 }
 
 void HeroInfo::showSkills(const HeroBaseInfo& hero)
@@ -226,7 +231,7 @@ void HeroInfo::showSkills(const HeroBaseInfo& hero)
 }
 
 /// The bonus follows its value.
-void HeroInfo::showSkill(std::size_t index, const std::string& value, int bonus)
+void HeroInfo::showSkill(std::size_t index, const std::string& value, std::int64_t bonus)
 {
     constexpr float gap = 8;
     TextField& text = *skillTexts[index];
@@ -282,8 +287,7 @@ void HeroInfo::onTalentChanged(const Message& reply)
         chosen = *hero;
         showTalent(now);
     }
-    MsgTips::ins().showMsgTips(L("0110006") + std::to_string(before * 10) + L("0110007") +
-                               std::to_string(now * 10));
+    MsgTips::ins().showMsgTips(L("0110006") + talentOf(before) + L("0110007") + talentOf(now));
 }
 
 void HeroInfo::onFed(const Message& reply)

@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 #include "module/hero/HeroBaseInfo.h"
 
+#include <cstdint>
 #include <vector>
 
 struct Message;
@@ -34,7 +35,7 @@ private:
     void choose(int index);
     void clear();
     void showSkills(const HeroBaseInfo& hero);
-    void showSkill(std::size_t index, const std::string& value, int bonus);
+    void showSkill(std::size_t index, const std::string& value, std::int64_t bonus);
     void showTalent(int gift);
 
     void onTalentChanged(const Message& reply);

@@ -22,6 +22,6 @@ std::string experienceText(const HeroBaseInfo& hero)
     {
         return NumUtil::roundUpToK(hero.exprience); // There is no next level to learn for.
     }
-    return NumUtil::roundUpToK(hero.exprience - hero.needexprience) + "/" +
+    return NumUtil::roundUpToK(std::int64_t{hero.exprience} - hero.needexprience) + "/" +
            NumUtil::roundUpToK(levels[hero.level + 1] - levels[hero.level]);
 }

@@ -144,8 +144,8 @@ void HeroTrainView::buildFixed()
 void HeroTrainView::buildTime()
 {
     buildImage("comp_icon_times", left, clockY);
-    const int passed = static_cast<int>(LocalLogic::ins().serverTime) - hero->trainStarTime;
-    auto& bar = addChild<TimeBar>(passed, hero->traintime - hero->trainStarTime, false);
+    const std::int64_t start = hero->trainStarTime;
+    auto& bar = addChild<TimeBar>(LocalLogic::ins().serverTime - start, hero->traintime - start, false);
     bar.setPosition(left + 10, clockY);
 }
 

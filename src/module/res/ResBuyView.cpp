@@ -138,7 +138,7 @@ int ResBuyView::amount() const
 
 void ResBuyView::showTotal()
 {
-    const int rate = ResLogic::ins().buyItemRate();
+    const std::int64_t rate = ResLogic::ins().buyItemRate();
     amountText->setText(std::to_string(amount()));
     totalText->setText(" * " + NumUtil::withCommas(rate) + " = " + NumUtil::withCommas(amount() * rate));
 }

@@ -52,8 +52,8 @@ void ResItem::refresh()
     }
     const CityInfo* const known = TownLogic::ins().cityInfo();
     const CityInfo city = known ? *known : CityInfo();
-    const int upkeep = kind.upkeep ? city.*kind.upkeep : 0;
-    const int grown = city.*kind.production - (production == net ? upkeep : 0);
+    const std::int64_t upkeep = kind.upkeep ? city.*kind.upkeep : 0;
+    const std::int64_t grown = city.*kind.production - (production == net ? upkeep : 0);
     showFact(*ownedText, L("0116010"), NumUtil::withCommas(city.*kind.owned));
     showFact(*productionText, L("0116011"), NumUtil::withCommas(grown) + "/hr");
     showFact(*upkeepText, L("0116012"), NumUtil::withCommas(upkeep) + "/hr");

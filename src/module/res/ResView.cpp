@@ -108,8 +108,10 @@ void ResView::refresh()
 {
     const CityInfo* const known = TownLogic::ins().cityInfo();
     const CityInfo city = known ? *known : CityInfo();
-    const std::array values{std::pair{"0116001", city.people}, std::pair{"0116002", city.peoplemax},
-                            std::pair{"0116003", city.peopleCanUse}, std::pair{"0116004", protectedAmount()}};
+    const std::array<std::pair<std::string_view, std::int64_t>, 4> values{{{"0116001", city.people},
+                                                                           {"0116002", city.peoplemax},
+                                                                           {"0116003", city.peopleCanUse},
+                                                                           {"0116004", protectedAmount()}}};
     for (std::size_t index = 0; index < values.size(); ++index)
     {
         const auto& [label, value] = values[index];

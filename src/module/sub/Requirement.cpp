@@ -19,8 +19,8 @@ void addResources(Requirements& requirements, const CSTRankInfo& level, const Ci
     {
         Requirement::Kind kind;
         std::string_view textId;
-        int required;
-        int owned;
+        std::int64_t required;
+        std::int64_t owned;
     };
     for (const Resource& resource :
          {Resource{Requirement::coins, "0101026", level.reqCoin, QCashLogic::ins().coin()},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -23,8 +24,8 @@ struct Requirement
 
     Kind kind;
     std::string label;
-    int required;
-    int owned;
+    std::int64_t required;
+    std::int64_t owned;
 
     bool isMet() const { return owned >= required; }
 };

@@ -47,7 +47,7 @@ std::vector<HeroPtr> heroesAtLarge()
 
 int tierOf(const HeroBaseInfo& hero, int tribe)
 {
-    const int attack = hero.nearattack + EquipmentLogic::ins().bonusOf(hero.heroid, "Attack");
+    const std::int64_t attack = hero.nearattack + EquipmentLogic::ins().bonusOf(hero.heroid, "Attack");
     return VerConfig::tribeTier(tribe, tribe == mountain ? hero.grade
                                        : tribe == forest ? hero.level
                                                          : attack);

@@ -98,6 +98,7 @@ TEST_F(HeroStoresTest, equipmentIsAnnouncedWhenAllOfItIsThere)
     EXPECT_EQ(store.bonusOf(7, "Attack"), 1 + 3 + 5);
     EXPECT_EQ(store.shopArr.size(), 42U);
 
+    server.send(batch(1, 3, {6})); // Without what comes before.
     server.send(Message::refuse(ProtocolCode::GetUserWeapons, 1001001));
     server.send(batch(0, 0, {}));
     ASSERT_TRUE(turnUntil([&] { return loads == 2; }));

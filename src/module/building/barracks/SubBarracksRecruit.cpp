@@ -117,7 +117,7 @@ Requirements SubBarracksRecruit::needsOf(int amount) const
 
 int SubBarracksRecruit::mostPossible() const
 {
-    int most = mostAtOnce;
+    std::int64_t most = mostAtOnce;
     for (const Requirement& each : needsOf(1))
     {
         if (each.kind != Requirement::other)
@@ -125,7 +125,7 @@ int SubBarracksRecruit::mostPossible() const
             most = std::min(most, each.owned / each.required);
         }
     }
-    return std::max(0, most); // More people than beds: nobody is free.
+    return static_cast<int>(std::max<std::int64_t>(0, most)); // More people than beds: nobody is free.
 }
 
 /// City or balance are new.

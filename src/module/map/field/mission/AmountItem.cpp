@@ -25,9 +25,10 @@ constexpr double sliderStep = 100;
 
 } // namespace
 
-AmountItem::AmountItem(Settings row)
-    : settings(std::move(row)), chosen(std::clamp(settings.value, 0, settings.max))
+AmountItem::AmountItem(Settings row) : settings(std::move(row))
 {
+    settings.max = std::max(settings.max, 0);
+    chosen = std::clamp(settings.value, 0, settings.max);
 }
 
 void AmountItem::initUI()

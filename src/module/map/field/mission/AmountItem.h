@@ -43,7 +43,7 @@ private:
     void choose(int amount);
 
     Settings settings;
-    int chosen;
+    int chosen = 0;
     TextInput* number = nullptr;
     TouchImage* numberBox = nullptr;
     ValueBar* slider = nullptr;
