@@ -202,6 +202,7 @@ void DrillAndInlayView::showSockets()
                     .parent = pictures[index]});
         buildImage({.picture = "comp_item_bg", .parent = pictures[index]});
         buttons[index]->setCaption(L(isClosed ? "0106053" : isEmpty ? "0106054" : "0106055"));
+        sockets[index]->setVisible(exists && !isLocked);
         buttons[index]->setVisible(exists && !isLocked);
     }
 }
