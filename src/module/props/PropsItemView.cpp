@@ -78,16 +78,19 @@ void PropsItemView::buildButtons()
                          .y = 40,
                          .name = isUsable ? "use" : "buy"});
     button.setX(buttonX + (buttonWidth - button.width()) / 2);
-    buildPrice();
+    buildPrice(isUsable ? 0.4F : 1);
 }
 
-/// Coin and number stand together under the middle of the button.
-void PropsItemView::buildPrice()
+/// Coin and number stand together under the middle of the button. They are pale while it takes none of them.
+void PropsItemView::buildPrice(float alpha)
 {
     constexpr float coinWidth = 29; // With the gap beside it.
-    const TextField& price = buildText(
+    TextField& price = buildText(
         {.text = std::to_string(item.price), .area = {buttonX + coinWidth / 2, 112, buttonWidth, 26}});
-    buildImage("comp_qcash_coin", price.x() + price.textBounds().x - coinWidth, 113).setScale(0.6F);
+    price.setAlpha(alpha);
+    Image& coin = buildImage("comp_qcash_coin", price.x() + price.textBounds().x - coinWidth, 113);
+    coin.setScale(0.6F);
+    coin.setAlpha(alpha);
 }
 
 void PropsItemView::onTriggered(Event& event)

@@ -26,6 +26,6 @@ private:
     void buildPicture();
     void buildTexts();
     void buildButtons();
-    void buildPrice();
+    void buildPrice(float alpha);
     bool canBeUsed() const;
 };
