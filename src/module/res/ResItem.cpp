@@ -55,7 +55,8 @@ void ResItem::refresh()
     const std::int64_t upkeep = kind.upkeep ? city.*kind.upkeep : 0;
     const std::int64_t grown = city.*kind.production - (production == net ? upkeep : 0);
     showFact(*ownedText, L("0116010"), NumUtil::withCommas(city.*kind.owned));
-    showFact(*productionText, L("0116011"), NumUtil::withCommas(grown) + "/hr");
+    showFact(*productionText, L(production == net ? "0116020" : "0116011"),
+             NumUtil::withCommas(grown) + "/hr");
     showFact(*upkeepText, L("0116012"), NumUtil::withCommas(upkeep) + "/hr");
     upkeepText->setVisible(upkeep > 0);
     showFact(*capacityText, L("0116013"), NumUtil::withCommas(city.*kind.capacity));

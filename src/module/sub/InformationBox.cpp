@@ -103,8 +103,21 @@ void InformationBox::buildDescription()
     {
         showFact(next, L("0101018") + "\n", std::to_string(level + 1));
     }
-    buildText({.text = effect(),
-               .area = {textX, factsTop, textWidth, 56},
+    buildEffect(factsTop);
+}
+
+/// Beside the next level, but it is what the present one gives.
+void InformationBox::buildEffect(float y)
+{
+    const std::string text = effect();
+    constexpr float labelHeight = 22;
+    buildText({.text = text.empty() ? "" : L("0101062"),
+               .area = {textX, y, textWidth, labelHeight},
+               .size = 16,
+               .color = parchment::label,
+               .align = TextAlign::topLeft});
+    buildText({.text = text,
+               .area = {textX, y + labelHeight, textWidth, 52},
                .color = parchment::gain,
                .align = TextAlign::topLeft});
 }

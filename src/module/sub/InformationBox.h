@@ -24,6 +24,7 @@ protected:
 
 private:
     void buildDescription();
+    void buildEffect(float y);
     void buildButtons();
     Button& addAction(const std::string& color, std::string_view captionId, float x);
     std::string_view raiseCaptionId() const;
