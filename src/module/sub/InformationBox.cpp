@@ -141,10 +141,9 @@ std::string_view InformationBox::raiseCaptionId() const
     return hasOwnPlace ? "0101022" : "0101023";
 }
 
-Button& InformationBox::addAction(const std::string& color, std::string_view captionId, float x)
+Button& InformationBox::addAction(const std::string& picture, std::string_view captionId, float x)
 {
-    Button& button = buildDragButton(
-        {.picture = "comp_button_" + color + "_230_69", .caption = L(captionId), .y = buttonsY});
+    Button& button = buildDragButton({.picture = picture, .caption = L(captionId), .y = buttonsY});
     button.setX(x - button.width() / 2);
     return button;
 }
@@ -157,7 +156,10 @@ void InformationBox::buildButtons()
     const bool canBeRaised = isReady && !isAtTop();
     if (canBeRaised)
     {
-        button_buttonblue = &addAction("blue", raiseCaptionId(), canBeLowered() ? middle + half : middle);
+        // The guide's light fits the one that stands alone.
+        button_buttonblue = canBeLowered()
+                                ? &addAction("comp_button_blue_230_69", raiseCaptionId(), middle + half)
+                                : &addAction("comp_button_blue_167_69", raiseCaptionId(), middle);
         button_buttonblue->setName("button_upgrade");
         addChild<OrderTime>(building->findLevel(level + 1)->cdTime)
             .setPosition(button_buttonblue->x() + button_buttonblue->width() / 2, buttonsY + 72);
@@ -169,7 +171,8 @@ void InformationBox::buildButtons()
     }
     if (canBeLowered())
     {
-        button_buttonred = &addAction("red", "0101013", canBeRaised ? middle - half : middle);
+        button_buttonred =
+            &addAction("comp_button_red_230_69", "0101013", canBeRaised ? middle - half : middle);
         button_buttonred->setName("button_degrade");
     }
     if (!isReady)

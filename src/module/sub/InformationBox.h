@@ -26,7 +26,7 @@ private:
     void buildDescription();
     void buildEffect(float y);
     void buildButtons();
-    Button& addAction(const std::string& color, std::string_view captionId, float x);
+    Button& addAction(const std::string& picture, std::string_view captionId, float x);
     std::string_view raiseCaptionId() const;
     std::string effect() const;
 
