@@ -77,6 +77,13 @@ TEST_F(RecruitTest, theAmountFollowsWhatTheCityHas)
     EXPECT_EQ(amount(), "1");
 }
 
+TEST_F(RecruitTest, nobodyIsOrderedTwiceAfterALostConnection)
+{
+    find<TextInput>("input_amount").enterText("7");
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(amount(), "0");
+}
+
 TEST_F(StageTest, aTrainingOpensForAFingerThatKeepsStill)
 {
     addPicture("sub_button_information_up", 500, 140);

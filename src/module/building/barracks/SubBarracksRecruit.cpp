@@ -105,6 +105,7 @@ void SubBarracksRecruit::addListeners()
     slider->addEventListener(UiEvent::change, this, &SubBarracksRecruit::onSlid);
     amountEntry->addEventListener(UiEvent::change, this, &SubBarracksRecruit::onTyped);
     addListener(LogicEventType::BUILDING_UPGRADE, this, &SubBarracksRecruit::onOrdered);
+    addListener(LogicEventType::CONNECTED, this, &SubBarracksRecruit::startOver);
     addListener(LogicEventType::CITY_INFO, this, &SubBarracksRecruit::refresh);
     addListener(LogicEventType::Q_CASH_INFO, this, &SubBarracksRecruit::refresh);
 }
@@ -196,8 +197,14 @@ void SubBarracksRecruit::onOrdered(const Message& reply)
 {
     if (reply.getRecord("queueitem").getInt("buildingid") >= BuildingDefine::MinID_ChengFang)
     {
-        slider->setValue(0);
-        choose(0);
+        startOver();
         MsgTips::ins().showMsgTips(L("0102005"));
     }
+}
+
+/// Also after the connection was lost: the order may have been carried out, and nobody wants to pay it twice.
+void SubBarracksRecruit::startOver()
+{
+    slider->setValue(0);
+    choose(0);
 }

@@ -32,6 +32,7 @@ private:
     void onSlid(Event& event);
     void onTyped(Event& event);
     void onOrdered(const Message& reply);
+    void startOver();
     void choose(int amount);
     void order();
 

@@ -17,6 +17,7 @@ void AutoTpView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::MARKET_CREATE_AUTO_TP, this, &AutoTpView::onCreated);
+    addListener(LogicEventType::CONNECTED, this, &AutoTpView::onConnected);
 }
 
 void AutoTpView::onTriggered(Event& event)
@@ -39,6 +40,12 @@ void AutoTpView::onCreated(const Message& reply)
     {
         slideTo(Page::list);
     }
+}
+
+/// The list tells whether the transport that was ordered last is planned.
+void AutoTpView::onConnected()
+{
+    slideTo(Page::list);
 }
 
 void AutoTpView::slideTo(Page page)

@@ -21,6 +21,7 @@ private:
     };
 
     void onCreated(const Message& reply);
+    void onConnected();
     void slideTo(Page page);
 
     View* list = nullptr;
