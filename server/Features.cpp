@@ -22,6 +22,7 @@
 #include "server/features/NewLord.h"
 #include "server/features/Operator.h"
 #include "server/features/Orders.h"
+#include "server/features/Penfriends.h"
 #include "server/features/Presence.h"
 #include "server/features/Prizes.h"
 #include "server/features/Queues.h"
@@ -122,6 +123,7 @@ const std::vector<Feature>& features()
         rankings(),      // … and everybody sees who leads.
         alliances(),     // Lords who stand together.
         mails(),         // The mailbox.
+        penfriends(),    // Who answers letters.
         chat(),          // What players say …
         smallTalk(),     // … and what their neighbours do.
         activities(),    // Which gifts there are for playing:

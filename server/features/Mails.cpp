@@ -4,6 +4,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 #include "server/features/Neighbours.h"
+#include "server/features/Penfriends.h"
 #include "server/features/Prizes.h"
 #include "server/features/alliances/Admission.h"
 #include "server/features/alliances/Alliance.h"
@@ -14,7 +15,6 @@
 
 #include <algorithm>
 #include <array>
-#include <functional>
 #include <ranges>
 #include <utility>
 
@@ -41,31 +41,6 @@ struct Circulars
 std::vector<Mail>& mailsOf(Lord& lord)
 {
     return lord.states.get<Mails>().mails;
-}
-
-/// Whom a lord has written to, and what they think of it. Chosen by the letter.
-constexpr std::array answers{
-    "Thank you for your letter! I read it twice, once to the goose. We both agree with you.",
-    "You are right, of course. Come over when the roads are dry, and bring cheese.",
-    "My scribe says that your spelling has improved. I say that your friendship hasn't, for it was perfect "
-    "before.",
-    "I can't say yes, and I won't say no. Let us ask the stars, or at least the miller.",
-    "Somebody has to write the truth, and today it was you. I shall think about it behind the barn.",
-    "The pigeon arrived hungry and your letter arrived damp, but the words were fine. All the best from my "
-    "wall!",
-};
-
-void answer(World& world, Lord& lord, const Penfriend& friendOfLord)
-{
-    const auto letter =
-        static_cast<std::int64_t>(std::hash<std::string>()(friendOfLord.name + friendOfLord.title));
-    Fate fate{letter, friendOfLord.time};
-    const std::string_view re = "Re: ";
-    deliver(world, lord,
-            {.name = friendOfLord.name,
-             .title = friendOfLord.title.starts_with(re) ? friendOfLord.title
-                                                         : std::string(re) + friendOfLord.title,
-             .content = answers.at(fate.pick(0, answers.size() - 1))});
 }
 
 void start(World& world, Lord& lord)
@@ -120,7 +95,7 @@ void grow(World& world, Lord& lord)
                          .content = "Dear " + neighbour->name + ", we should talk about this soon.",
                          .time = world.now,
                          .isRead = true});
-        answer(world, lord, {neighbour->name, subject, world.now});
+        writeAnswer(world, lord, {neighbour->name, subject, world.now});
         mails.back().isRead = number < letters - 4;
     }
     world.now = now;
@@ -301,9 +276,7 @@ void sendMail(Call& call)
     const Mail letter = keepCopy(call, receiver->name);
     if (isNeighbour(receiver->id))
     {
-        constexpr int thinkingSeconds = 20;
-        call.lord.states.get<Mails>().penfriends.push_back(
-            {receiver->name, letter.title, call.world.now + thinkingSeconds});
+        thinkOfAnswer(call.world, call.lord, letter);
         return;
     }
     deliver(call.world, *receiver,
@@ -324,40 +297,6 @@ void claimGift(Call& call)
     {
         grant(call.world, call.lord, prize);
     }
-}
-
-void writeAnswers(World& world)
-{
-    forEachPlayer(world,
-                  [&world](Lord& lord)
-                  {
-                      std::vector<Penfriend>& penfriends = lord.states.get<Mails>().penfriends;
-                      const auto due = std::ranges::stable_partition(
-                          penfriends, [&world](const Penfriend& each) { return each.time > world.now; });
-                      for (const Penfriend& each : std::vector(due.begin(), due.end()))
-                      {
-                          answer(world, lord, each);
-                      }
-                      std::erase_if(penfriends,
-                                    [&world](const Penfriend& each) { return each.time <= world.now; });
-                  });
-}
-
-std::int64_t nextAnswer(const World& world)
-{
-    std::int64_t next = never;
-    for (const auto& [id, lord] : world.lords)
-    {
-        if (isNeighbour(id))
-        {
-            break;
-        }
-        for (const Penfriend& each : lord.states.get<Mails>().penfriends)
-        {
-            next = std::min(next, each.time);
-        }
-    }
-    return next;
 }
 
 /// /operator/mail?lord=Wendel&text=Well+done&type=4&id=156&count=2 sends a gift, without a type a letter.
@@ -409,8 +348,6 @@ Feature mails()
                         {ProtocolCode::GetSystemMailPrize, claimGift}},
             .start = start,
             .grow = grow,
-            .turn = writeAnswers,
-            .nextTurn = nextAnswer,
             .commands = {{"mail", sendByOperator}}};
 }
 
