@@ -8,6 +8,7 @@
 #include "server/features/Prizes.h"
 #include "server/features/alliances/Admission.h"
 #include "server/features/alliances/Alliance.h"
+#include "server/game/Letters.h"
 #include "server/world/Fate.h"
 #include "server/world/Players.h"
 
@@ -215,14 +216,16 @@ void dropOld(std::vector<Mail>& mails, Mail::Type type)
     }
 }
 
-/// Keeps a copy for who wrote the letter.
+/// Keeps a copy for who wrote the letter. Replies to replies get longer subjects each time, and no message
+/// has room for ten endless ones.
 Mail keepCopy(Call& call, const std::string& receiver)
 {
+    constexpr int longestTitle = 200;
     const Mail letter{.id = call.world.nextId(),
                       .type = Mail::sent,
                       .name = receiver,
-                      .title = call.request.getText("title"),
-                      .content = call.request.getText("content"),
+                      .title = firstLetters(call.request.getText("title"), longestTitle),
+                      .content = firstLetters(call.request.getText("content"), longestLetter),
                       .time = call.world.now,
                       .isRead = true};
     mailsOf(call.lord).push_back(letter);

@@ -59,6 +59,7 @@ void createLord(World& world, int playerId, const Message& request)
 {
     require(!world.findLord(playerId), Refusal::lordExists);
     checkName(world, zoneOf(playerId), request.getText("name"));
+    require(isCityName(request.getText("cityname"), longestName), Refusal::unusableCityName);
     const int nation = request.getInt("nation");
     require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
     settle(world,

@@ -135,3 +135,20 @@ TEST_F(MailsTest, aGiftIsClaimedWholeOrNotAtAll)
     EXPECT_EQ(lord().heroes.size(), heroes.size() + 1);
     EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
 }
+
+TEST_F(MailsTest, anEndlessSubjectIsCut)
+{
+    constexpr int endless = 65000;
+    constexpr std::size_t longest = 200;
+    const std::string name =
+        server.world.findLord(practice::neighbourId(practice::zoneOf(lord().id), 3))->name;
+    for (int letter = 0; letter < 10; ++letter)
+    {
+        EXPECT_TRUE(ask(ProtocolCode::SendMail, [&name](Record& order)
+                        { order.set("type", 1).set("name", name).set("title", std::string(endless, 'x')); })
+                        .isSuccess());
+    }
+    const std::vector<Record> sent = list(Mail::sent);
+    ASSERT_EQ(sent.size(), 10U);
+    EXPECT_EQ(sent[0].getText("title").size(), longest);
+}

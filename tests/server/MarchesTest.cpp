@@ -371,6 +371,8 @@ TEST_F(MarchesTest, scoutsTellWhatTheySaw)
 TEST_F(MarchesTest, coinsChangeHands)
 {
     Lord& receiver = *server.world.findLord(1, "Aldric");
+    Lord& friendly = server.world.lords.emplace(lord().id + 1000, Lord{.id = lord().id + 1000, .name = "Ida"})
+                         .first->second;
     const int before = receiver.coins;
     const auto give = [this](const char* name, int coins)
     {
@@ -381,8 +383,12 @@ TEST_F(MarchesTest, coinsChangeHands)
     EXPECT_EQ(give("Aldric", 300), 0U);
     EXPECT_EQ(receiver.coins, before + 300);
     EXPECT_EQ(lord().coins, 4700);
-    EXPECT_EQ(give("Aldric", 0), 0U);
-    EXPECT_EQ(give("Aldric", 4701), 1021001U);
+    for (const int coins : {0, 1})
+    {
+        EXPECT_EQ(give("Ida", coins), 0U);
+        EXPECT_EQ(friendly.states.get<practice::Mails>().mails.size(), coins) << "nobody writes for nothing";
+    }
+    EXPECT_EQ(give("Aldric", 4700), 1021001U);
     EXPECT_EQ(give("Aldric", -1), 1021001U);
     EXPECT_EQ(give("Nobody", 1), 1021002U);
     EXPECT_EQ(give("Wendel", 1), 1021004U);

@@ -82,9 +82,14 @@ TEST_F(PracticeServerTest, guestBecomesLord)
     EXPECT_EQ(player.login().resultCode(), 1004U) << "no lord yet";
     EXPECT_TRUE(
         ask(ProtocolCode::CheckRoleName, [](Record& check) { check.set("rolename", "Wendel"); }).isSuccess());
-    EXPECT_TRUE(ask(ProtocolCode::CreateAccount, [](Record& lord)
-                    { lord.set("nation", 2).set("sex", 1).set("name", "Wendel").set("cityname", "Wendel"); })
-                    .isSuccess());
+    const auto settleIn = [this](const std::string& city)
+    {
+        return ask(ProtocolCode::CreateAccount, [&city](Record& lord)
+                   { lord.set("nation", 2).set("sex", 1).set("name", "Wendel").set("cityname", city); })
+            .resultCode();
+    };
+    EXPECT_EQ(settleIn(std::string(60000, 'x')), 1025007U) << "nobody could load the land around it";
+    EXPECT_EQ(settleIn("Wendel"), 0U);
     EXPECT_TRUE(player.login().isSuccess());
     EXPECT_EQ(ask(ProtocolCode::GetUserInfo).getRecord("playerinfo").getText("name"), "Wendel");
     EXPECT_EQ(player.takeNews().front(), ProtocolCode::CONTROLBUILD)
