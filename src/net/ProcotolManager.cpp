@@ -150,6 +150,7 @@ void ProcotolManager::onMessage(const Message& message)
     }
 }
 
+/// The notice brings all of the refusal: its head says which request it answers.
 void ProcotolManager::onRefusal(const Message& message)
 {
     const bool isLogin = message.head.id == ProtocolCode::UserLogin;
@@ -172,7 +173,7 @@ void ProcotolManager::onRefusal(const Message& message)
         {
             turnAway();
         }
-        PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, message.getRecord("result"));
+        PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, message);
     }
 }
 

@@ -2,7 +2,8 @@
 
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
-#include "net/protocol/Record.h"
+
+struct Message;
 
 /// Tells the player what the server refused.
 class ProtocolErrorHandle : public Plug, public Singleton<ProtocolErrorHandle>
@@ -11,5 +12,5 @@ private:
     friend class Singleton<ProtocolErrorHandle>;
     ProtocolErrorHandle();
 
-    void onProtocolError(const Record& result);
+    void onProtocolError(const Message& refusal);
 };

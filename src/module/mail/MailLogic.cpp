@@ -7,12 +7,25 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
 #include <algorithm>
 #include <utility>
+
+namespace
+{
+
+/// No mailbox holds more, whatever a server says, and sums of such counts stay numbers.
+int readCount(int said)
+{
+    constexpr int most = 1'000'000;
+    return std::clamp(said, 0, most);
+}
+
+} // namespace
 
 void MailLogic::listen()
 {
@@ -67,8 +80,8 @@ void MailLogic::ansMail(const Message& reply)
     {
         return;
     }
-    total = reply.getInt("total");
-    page = reply.getInt("pos");
+    total = readCount(reply.getInt("total"));
+    page = readCount(reply.getInt("pos"));
     const std::vector<Record>& items = reply.getList("mails");
     mails = std::vector<MailItem>(items.begin(), items.end());
     sendEvent(LogicEventType::MAIL_LIST);
@@ -89,18 +102,30 @@ int MailLogic::allUnread() const
     return sum;
 }
 
+int MailLogic::unreadOfCurrentType() const
+{
+    const auto count = unread.find(listType);
+    return count == unread.end() ? 0 : count->second;
+}
+
 void MailLogic::ansAllUnread(const Message& reply)
 {
     if (!reply.isSuccess())
     {
         return;
     }
+    const bool areFirst = unread.empty();
+    const int before = unreadOfCurrentType();
     unread.clear();
     for (const Record& list : reply.getList("mails"))
     {
-        unread[list.getInt("type")] += list.getInt("count");
+        unread[list.getInt("type")] += readCount(list.getInt("count"));
     }
     sendEvent(LogicEventType::MAIL_ALL_UNREAD, reply);
+    if (!areFirst && unreadOfCurrentType() > before)
+    {
+        sendEvent(ARRIVED);
+    }
 }
 
 // ---- One mail
@@ -118,10 +143,17 @@ void MailLogic::readMail(int indexInList)
 
 void MailLogic::ansGetMailDetail(const Message& reply)
 {
-    if (reply.isSuccess())
+    if (!reply.isSuccess())
     {
-        sendEvent(LogicEventType::MAIL_READ_MAIL, MailInfo(reply.getRecord("mail")));
+        return;
     }
+    const MailInfo mail(reply.getRecord("mail"));
+    const auto listed = std::ranges::find(mails, mail.mailitem.mailid, &MailItem::mailid);
+    if (listed != mails.end() && std::exchange(listed->isUnread, false))
+    {
+        reqAllUnread();
+    }
+    sendEvent(LogicEventType::MAIL_READ_MAIL, mail);
 }
 
 void MailLogic::reqSendMail(const std::string& content, const std::string& title, int type, int toId,
@@ -143,15 +175,9 @@ void MailLogic::ansSendMail(const Message& reply)
 }
 
 /// Refusals have texts of their own, which the player reads already.
-void MailLogic::onRefused(const Record& result)
+void MailLogic::onRefused(const Message& refusal)
 {
-    constexpr int first = 1750000;
-    constexpr int last = 1750099;
-    const int reason = result.getInt("id");
-    if (reason >= first && reason <= last)
-    {
-        isSending = false;
-    }
+    isSending = isSending && refusal.head.id != ProtocolCode::SendMail;
 }
 
 void MailLogic::onConnected()

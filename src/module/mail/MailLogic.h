@@ -22,6 +22,9 @@ public:
     static constexpr int MAIL_INBOX = MailItem::inbox;
     static constexpr int MAIL_REPORT = MailItem::report;
 
+    /// Tells the event bus that a mail has come into the list on show.
+    static constexpr std::string_view ARRIVED = "logic_event_mail_arrived";
+
     /// How the player has fared.
     enum Result
     {
@@ -76,6 +79,7 @@ public:
 private:
     void reqList(int type, int pos);
     std::vector<std::int64_t> selectedMails() const;
+    int unreadOfCurrentType() const;
 
     void ansMail(const Message& reply);
     void ansGetMailDetail(const Message& reply);
@@ -84,7 +88,7 @@ private:
     void ansAllUnread(const Message& reply);
     void ansDeleteMail(const Message& reply);
     void ansClaim(const Message& reply);
-    void onRefused(const Record& result);
+    void onRefused(const Message& refusal);
     void onConnected();
 
     std::vector<MailItem> mails;

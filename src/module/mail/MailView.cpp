@@ -5,6 +5,7 @@
 #include "module/mail/BottomBar.h"
 #include "module/mail/MailHeadBar.h"
 #include "module/mail/MailList.h"
+#include "module/mail/MailLogic.h"
 #include "module/mail/MailTabBar.h"
 #include "module/mail/ReadMail.h"
 #include "module/mail/ReadReport.h"
@@ -35,6 +36,7 @@ void MailView::addListeners()
     addListener(PlugEventType::MAIL_OPEN_READ_MAIL, this, &MailView::onRead);
     addListener(PlugEventType::MAIL_OPEN_SENT, this, &MailView::onRead);
     addListener(PlugEventType::MAIL_OPEN_READ_REPORT, this, &MailView::onReadReport);
+    addListener(MailLogic::ARRIVED, this, &MailView::onArrived);
 }
 
 /// The pages come when the mailbox has arrived.
@@ -57,4 +59,14 @@ void MailView::onRead()
 void MailView::onReadReport()
 {
     subContainer->addChild<ReadReport>();
+}
+
+/// The newest mails stand on the first page. Whoever reads, writes or marks isn't disturbed.
+void MailView::onArrived()
+{
+    MailLogic& mails = MailLogic::ins();
+    if (mails.mailListPos() == 0 && !mails.isEditList && subContainer->childCount() == 0)
+    {
+        mails.reqCurrentTypeMails(0);
+    }
 }

@@ -20,6 +20,7 @@ private:
     void onWrite(const LetterDraft& draft);
     void onRead();
     void onReadReport();
+    void onArrived();
 
     Container* subContainer = nullptr;
 };

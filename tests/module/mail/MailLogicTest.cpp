@@ -1,28 +1,43 @@
 #include "module/mail/MailLogic.h"
 
 #include "conf/LogicEventType.h"
-#include "net/LinkFixture.h"
+#include "conf/PlugEventType.h"
+#include "core/notice/GameEvent.h"
+#include "core/notice/PublicNotifier.h"
+#include "module/ScreenFixture.h"
+#include "module/mail/MailView.h"
+
+#include <limits>
 
 namespace
 {
 
 /// The mailbox of a player who is connected.
-class MailLogicTest : public LinkFixture
+class MailLogicTest : public ScreenFixture
 {
 protected:
     void SetUp() override
     {
-        LinkFixture::SetUp();
+        ScreenFixture::SetUp();
         MailLogic::ins().listen();
         addListener(LogicEventType::MAIL_SEND_MAIL, this, &MailLogicTest::onSent);
     }
 
     void onSent() { ++sent; }
 
+    static Record itemOf(int type) { return Record("mailitem").set("mailid", 5).set("type", type); }
+
+    static void countUnread(int type, int count)
+    {
+        Message reply = Message::reply(ProtocolCode::GetMailUnRead);
+        reply.body.set("mails", std::vector{Record("unreadnum").set("type", type).set("count", count)});
+        Notifier::ins().sendEvent("server_event_1755", reply);
+    }
+
     static void showPage(int type, int count)
     {
         Message reply = Message::reply(ProtocolCode::GetMailList);
-        std::vector<Record> mails(count, Record("mailitem").set("mailid", 5).set("type", type));
+        std::vector<Record> mails(count, itemOf(type));
         reply.body.set("type", type).set("total", count).set("mails", std::move(mails));
         Notifier::ins().sendEvent("server_event_1753", reply);
     }
@@ -54,4 +69,67 @@ TEST_F(MailLogicTest, aRefusalChangesNothing)
     }
     EXPECT_EQ(mails.mailList().size(), 3U) << "nobody has asked for it again";
     EXPECT_EQ(sent, 0);
+}
+
+TEST_F(MailLogicTest, onlyALetterOnItsWayCanBeLostWithTheConnection)
+{
+    constexpr std::uint32_t systemBusy = 1014;
+    for (const auto& [refused, isLost] :
+         {std::pair<int, bool>{ProtocolCode::SendMail, false}, {ProtocolCode::BuyItem, true}})
+    {
+        MailLogic::ins().reqSendMail("Do you like it?", "Cheese", 1, 0, "Berta");
+        PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, Message::refuse(refused, systemBusy));
+        sendEvent(LogicEventType::CONNECTED);
+        EXPECT_EQ(stage->findByName("button_msg_ok") != nullptr, isLost) << refused;
+    }
+}
+
+TEST_F(MailLogicTest, whatHasBeenReadCountsNoLonger)
+{
+    MailLogic& mails = MailLogic::ins();
+    mails.reqInboxMail(0);
+    showPage(MailLogic::MAIL_INBOX, 1);
+    Message detail = Message::reply(ProtocolCode::GetMailDetails);
+    detail.body.set("mail", Record("mailinfo").set("mailitem", itemOf(MailLogic::MAIL_INBOX)));
+    mails.readMail(0);
+    Notifier::ins().sendEvent("server_event_1752", detail);
+    EXPECT_THAT(server.requests(3),
+                testing::ElementsAre(ProtocolCode::GetMailList, ProtocolCode::GetMailDetails,
+                                     ProtocolCode::GetMailUnRead));
+    Notifier::ins().sendEvent("server_event_1752", detail);
+    EXPECT_TRUE(isSilent()) << "it has been read before";
+}
+
+TEST_F(MailLogicTest, anOpenMailboxListsWhatArrives)
+{
+    open<MailView>();
+    EXPECT_EQ(server.requests(2).front(), ProtocolCode::GetMailList);
+    showPage(MailLogic::MAIL_INBOX, 1);
+    countUnread(MailLogic::MAIL_INBOX, 1);
+    EXPECT_TRUE(isSilent()) << "it is there already";
+    countUnread(MailLogic::MAIL_INBOX, 2);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
+    countUnread(MailLogic::MAIL_INBOX, 1);
+    sendEvent(PlugEventType::MAIL_LIST_ENTER_EDIT);
+    countUnread(MailLogic::MAIL_INBOX, 2);
+    EXPECT_TRUE(isSilent()) << "the player is marking letters";
+    sendEvent(PlugEventType::MAIL_LIST_QUIT_EDIT);
+    sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL);
+    countUnread(MailLogic::MAIL_INBOX, 3);
+    EXPECT_TRUE(isSilent()) << "the player is writing";
+}
+
+TEST_F(MailLogicTest, absurdCountsStayNumbers)
+{
+    constexpr int most = std::numeric_limits<int>::max();
+    Message reply = Message::reply(ProtocolCode::GetMailUnRead);
+    reply.body.set("mails",
+                   std::vector(9, Record("unreadnum").set("type", MailLogic::MAIL_INBOX).set("count", most)));
+    Notifier::ins().sendEvent("server_event_1755", reply);
+    EXPECT_GT(MailLogic::ins().allUnread(), 0);
+    open<MailView>();
+    Message page = Message::reply(ProtocolCode::GetMailList);
+    page.body.set("type", MailLogic::MAIL_INBOX).set("total", most).set("pos", most);
+    Notifier::ins().sendEvent("server_event_1753", page);
+    EXPECT_EQ(textOf("page_text").find('-'), std::string::npos);
 }
