@@ -78,6 +78,17 @@ protected:
         followLight("button_upgrade");
     }
 
+    void collectQuickTask()
+    {
+        followLight("button_quest_info");
+        waitFor("QuickTaskView");
+        wait(0.5);
+        snapshot("quick task");
+        tap("button_quick_task");
+        tap("button_award_ok");
+        listen("0120018");
+    }
+
     /// Is sent away by the server, and comes back.
     void signInAgain()
     {
@@ -120,13 +131,7 @@ TEST_F(GuideTour, leadsToAGrowingTown)
         checkLight(tab);
     }
     listen("0120012");
-    followLight("button_quest_info");
-    waitFor("QuickTaskView");
-    wait(0.5);
-    snapshot("quick task");
-    tap("button_quick_task");
-    tap("button_award_ok");
-    listen("0120018");
+    collectQuickTask();
 
     waitFor("AwardView");
     wait(2);
@@ -195,6 +200,42 @@ TEST_F(GuideTour, aLostOrderIsGivenAgain)
     expectTrouble(false);
     buildCottage();
     waitForText(uiText("0120005"));
+}
+
+TEST_F(GuideTour, aLostGiftIsAskedForAgain)
+{
+    enterTown();
+    operate("guide", {{"done", "5"}});
+    signInAgain();
+    server.game.trouble.silences.insert(ProtocolCode::NewGuidePrize);
+    collectQuickTask();
+    expectTrouble(true);
+    wait(2);
+    server.game.trouble = {};
+    server.game.drop();
+    waitFor("AwardView");
+    expectTrouble(false);
+}
+
+TEST_F(GuideTour, buildsOnAFreeLot)
+{
+    enterTown();
+    operate("build", {{"id", "13"}, {"level", "1"}}); // On the lot that the guide has in mind.
+    signInAgain();
+    for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
+    {
+        listen(words);
+    }
+    for (int tap = 0; tap < 3; ++tap) // The lot, the Cottage, and its building.
+    {
+        waitFor("button_guide");
+        wait(0.4);
+        snapshot("tap " + std::to_string(tap));
+        Tour::tap("button_guide");
+    }
+    waitForText(uiText("0120005"));
+    const auto& buildings = lord().cities.front().buildings;
+    EXPECT_EQ(std::ranges::count(buildings, 15, &practice::Building::id), 1);
 }
 
 TEST_F(GuideTour, screensHaveLessonsOfTheirOwn)

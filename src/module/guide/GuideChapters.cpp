@@ -23,7 +23,7 @@ namespace
 using Condition = std::function<bool()>;
 using Action = std::function<void()>;
 
-/// What the guide builds, and where.
+/// What the guide builds, and where it likes it best.
 struct Site
 {
     int building;
@@ -47,6 +47,27 @@ bool stands(const Site& site)
 bool isOrdered(const Site& site)
 {
     return stands(site) || TownLogic::ins().isUnderConstruction(site.building);
+}
+
+bool isFree(int lot)
+{
+    const BuildingLogic& buildings = BuildingLogic::ins();
+    const int building = Lots::isInTown(lot) ? buildings.townPosArr[lot]
+                                             : buildings.cityPosArr[lot - Lots::outside.front().number];
+    return building == 0 && std::ranges::count(TownLogic::ins().buildingTask, lot, &CityTask::lot) == 0;
+}
+
+/// Its own, or another one when the player has built something else there.
+int lotFor(const Site& site)
+{
+    if (site.lot == Lots::townHall || isFree(site.lot))
+    {
+        return site.lot;
+    }
+    const std::span<const Lots::Lot> lots =
+        Lots::isInTown(site.lot) ? std::span<const Lots::Lot>(Lots::inTown) : Lots::outside;
+    const auto free = std::ranges::find_if(lots, isFree, &Lots::Lot::number);
+    return free == lots.end() ? site.lot : free->number;
 }
 
 bool isMarked(int chapter)
@@ -129,7 +150,7 @@ Action openList(Site site)
     return [site]
     {
         Notifier::ins().sendEvent(PlugEventType::OPEN_SUB_BUILDING_INFO,
-                                  LotChoice{offersWithSecond(site.building), 0, site.lot});
+                                  LotChoice{offersWithSecond(site.building), 0, lotFor(site)});
     };
 }
 
@@ -138,7 +159,7 @@ Action openBox(Site site)
     return [site]
     {
         Notifier::ins().sendEvent(PlugEventType::OPEN_SUB_INFOMATION_BOX_1,
-                                  LotChoice{{}, site.building, site.lot});
+                                  LotChoice{{}, site.building, lotFor(site)});
     };
 }
 
@@ -149,7 +170,7 @@ Action order(Site site)
         if (!isOrdered(site))
         {
             InfomationBoxLogic::ins().reqUpgradeBuilding(site.building, 1, GameDefine::Type_Building,
-                                                         site.lot);
+                                                         lotFor(site));
         }
         Notifier::ins().sendEvent(PlugEventType::OPEN_HOME);
     };

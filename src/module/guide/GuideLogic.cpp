@@ -10,6 +10,7 @@
 #include "module/home/HomeLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -75,6 +76,7 @@ void GuideLogic::end(int chapter)
 {
     if (chapter == static_cast<int>(guideChapters().size()))
     {
+        awaitsPrize = true;
         MessageSender::ins().reqNewGuidePrize();
         return;
     }
@@ -86,6 +88,7 @@ void GuideLogic::onPrize(const Message& reply)
 {
     if (reply.isSuccess())
     {
+        awaitsPrize = false;
         PlayerInfoLogic::ins().finishGuideStep(static_cast<int>(guideChapters().size()));
         NewGuideAward();
     }
@@ -124,14 +127,15 @@ void GuideLogic::onPopupClosed(const AwardDataPtr& award)
 /// the chapter begins again.
 void GuideLogic::onConnected()
 {
-    if (script.isWaiting())
+    if (script.isWaiting() || awaitsPrize)
     {
         onExitGame();
     }
 }
 
-void GuideLogic::onRefusal()
+void GuideLogic::onRefusal(const Message& refusal)
 {
+    awaitsPrize = awaitsPrize && refusal.head.id != ProtocolCode::NewGuidePrize;
     if (script.isWaiting())
     {
         script.stop();
@@ -142,4 +146,5 @@ void GuideLogic::onExitGame()
 {
     script.stop();
     isInStep = false;
+    awaitsPrize = false;
 }

@@ -25,12 +25,13 @@ private:
     void NewGuideAward();
 
     void onConnected();
-    void onRefusal();
+    void onRefusal(const Message& refusal);
     void onExitGame();
     void onPrize(const Message& reply);
     void onPopupClosed(const AwardDataPtr& award);
 
     bool isInStep = false; ///< It has begun since the player signed in.
+    bool awaitsPrize = false;
     GuideScript script;
     AwardDataPtr Obj; ///< The gift, as it is shown.
 };
