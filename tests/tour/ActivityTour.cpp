@@ -157,6 +157,8 @@ TEST_F(ActivityTour, looksAtEvents)
     waitFor("NewSeverView");
     wait(1);
     picture("new server");
+    server.world.push(lord(), Message::reply(ProtocolCode::getNewSeverInfo)); // Without any part.
+    wait(1);
     tap("link_0");
     wait(1);
     picture("prizes for prestige");

@@ -199,7 +199,11 @@ TEST_F(ShopTour, turnsTheRoulette)
     waitFor("RouletteView");
     wait(1);
     picture("prizes");
+    server.game.trouble.refusals[ProtocolCode::GetluckyDrawResult] = 1014;
     tap("button_start");
+    tap("button_msg_ok");
+    server.game.trouble = {};
+    tap("button_start"); // What was refused can be tried again.
     wait(1.5);
     snapshot("spin");
     wait(3);

@@ -1,6 +1,5 @@
 #include "module/act/ActPlug.h"
 
-#include "Assets.h"
 #include "conf/LogicEventType.h"
 #include "module/act/ActView.h"
 #include "module/act/AlliancePointView.h"
@@ -15,22 +14,43 @@ void ActPlug::listen()
     addListener(LogicEventType::ACT_SURPRISETOPUPOFFER_INFO, this, &ActPlug::onOffer);
 }
 
+template<class T>
+void ActPlug::open(const PictureFolder& folder)
+{
+    Dialog& dialog = dialogs[folder.path];
+    const std::shared_ptr<View> shown = dialog.view.lock();
+    if (dialog.isOpening || (shown && shown->stage()))
+    {
+        return;
+    }
+    dialog.isOpening = true;
+    Assets::loadThen(folder,
+                     [&dialog](const FolderPictures& pictures)
+                     {
+                         dialog.isOpening = false;
+                         const auto view = engine::make<T>();
+                         view->keep(pictures);
+                         view->show();
+                         dialog.view = view;
+                     });
+}
+
 void ActPlug::onListed()
 {
-    Assets::open<ActView>(Assets::act);
+    open<ActView>(Assets::act);
 }
 
 void ActPlug::onNewSever()
 {
-    Assets::open<NewSeverView>(Assets::newSever);
+    open<NewSeverView>(Assets::newSever);
 }
 
 void ActPlug::onAlliancePoint()
 {
-    Assets::open<AlliancePointView>(Assets::alliancePoint);
+    open<AlliancePointView>(Assets::alliancePoint);
 }
 
 void ActPlug::onOffer()
 {
-    Assets::open<SurpriseTopupOfferView>(Assets::topupOffer);
+    open<SurpriseTopupOfferView>(Assets::topupOffer);
 }

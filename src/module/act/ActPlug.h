@@ -1,9 +1,17 @@
 #pragma once
 
+#include "Assets.h"
 #include "core/Singleton.h"
 #include "core/plug/Plug.h"
 
-/// Opens the list of the timed events and their screens, as soon as the server has told what they show.
+#include <map>
+#include <memory>
+#include <string_view>
+
+class View;
+
+/// Opens the list of the timed events and their screens, as soon as the server has told what they show. When
+/// it tells twice, the player still gets one.
 class ActPlug : public Plug, public Singleton<ActPlug>
 {
 public:
@@ -14,4 +22,14 @@ private:
     void onNewSever();
     void onAlliancePoint();
     void onOffer();
+
+    template<class T>
+    void open(const PictureFolder& folder);
+
+    struct Dialog
+    {
+        bool isOpening = false;
+        std::weak_ptr<View> view;
+    };
+    std::map<std::string_view, Dialog> dialogs; ///< By the folders of their pictures.
 };

@@ -17,7 +17,7 @@ constexpr std::array<float, 2> tops{96, 366}; ///< Of the parts, below that of t
 
 } // namespace
 
-NewSeverView::NewSeverView() : EventView(820, "0123001")
+NewSeverView::NewSeverView() : EventView(820, "0123001"), parts(NewSeverLogic::ins().newSeverActArr)
 {
 }
 
@@ -32,8 +32,7 @@ void NewSeverView::buildOverview()
 {
     isClose = true;
     page->disposeChildren();
-    const std::size_t parts = std::min(NewSeverLogic::ins().newSeverActArr.size(), tops.size());
-    for (std::size_t part = 0; part < parts; ++part)
+    for (std::size_t part = 0; part < std::min(parts.size(), tops.size()); ++part)
     {
         addPart(part, tops.at(part), false);
     }
@@ -52,7 +51,7 @@ void NewSeverView::buildPrizes(std::size_t part)
 
 void NewSeverView::addPart(std::size_t part, float top, bool hasPrizes)
 {
-    auto& block = page->addChild<NewSeverPart>(part, NewSeverLogic::ins().newSeverActArr.at(part), hasPrizes);
+    auto& block = page->addChild<NewSeverPart>(part, parts.at(part), hasPrizes);
     block.setPosition(bg->x() + (bg->width() - NewSeverPart::width) / 2, bg->y() + top);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "module/act/ActInfo.h"
 #include "module/act/EventView.h"
 
 /// The event for a new server: an overview of its parts, and the prizes of each.
@@ -19,6 +20,7 @@ private:
     void slideIn();
     void returnToOverview();
 
-    bool isClose = true; ///< The cross closes the screen. It leads back from the prizes.
+    std::vector<ActInfo> parts; ///< As they were when the screen opened: a page may lead to any of them.
+    bool isClose = true;        ///< The cross closes the screen. It leads back from the prizes.
     Container* page = nullptr;
 };

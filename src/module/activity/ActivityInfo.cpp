@@ -13,12 +13,12 @@ std::optional<int> SevenDayInfo::nextBox() const
 }
 
 SignInfo::SignInfo(const Record& reply)
-    : day(reply.getInt("day")), isSignEnabled(reply.getInt("signEnable") == 1)
+    : day(std::max(reply.getInt("day"), 0)), isSignEnabled(reply.getInt("signEnable") == 1)
 {
 }
 
 DailyActiveInfo::DailyActiveInfo(const Record& reply)
-    : points(reply.getInt("iDailyPoints")), times(reply.getInt("iDailyTimes")),
+    : points(reply.getInt("iDailyPoints")), times(std::max(reply.getInt("iDailyTimes"), 0)),
       isRewardWaiting(reply.getInt("flag") == 1), activities(reply.getList("m_finished")),
       rewards(reply.getList("rewards"))
 {

@@ -38,7 +38,7 @@ void RouletteShow::tick()
 {
     if (ticksWaited >= ticksToWait)
     {
-        if (slowSteps > STEPS_DECAY)
+        if (slowSteps > STEPS_DECAY || count == 0) // The prizes may have gone meanwhile.
         {
             stop();
             tellComplete();

@@ -160,7 +160,6 @@ void RouletteView::onTriggered(Event& event)
         BuyItemBox::ins().showBuyItem(ItemDefine::LuckyCard);
         return;
     }
-    setUsable(*startBtn, false);
     RouletteLogic::ins().reqRouletteResult();
 }
 
@@ -174,6 +173,7 @@ void RouletteView::onDrawn(const Message& reply)
     {
         return;
     }
+    setUsable(*startBtn, false);
     hit = AwardLogic::describe(*prize);
     hit.description = reply.getText("info");
     engine::FrameClock::ins().removeTweens(*sparkle);

@@ -169,3 +169,9 @@ TEST(DailyActiveInfo, knowsWhichRewardsWait)
         EXPECT_EQ(info.state(c.phase), c.state) << c.name;
     }
 }
+
+TEST(ActivityInfo, phasesAreCountedFromZeroWhateverTheServerSays)
+{
+    Record record = Message::reply(ProtocolCode::DailyActiveRecord).body;
+    EXPECT_EQ(DailyActiveInfo(record.set("iDailyTimes", -1)).times, 0);
+}

@@ -34,3 +34,16 @@ TEST(RouletteShow, slowsDownAndStopsOnThePrize)
         EXPECT_EQ(end, c.ticks);
     }
 }
+
+TEST(RouletteShow, endsWhenThePrizesGo)
+{
+    engine::MainLoop::ins().setSpeed(0);
+    bool isComplete = false;
+    RouletteShow show{[](int) {}, [&] { isComplete = true; }};
+    show.setCount(20);
+    show.startByResultIndex(3);
+    engine::MainLoop::ins().skip(100);
+    show.setCount(0);
+    engine::MainLoop::ins().skip(100);
+    EXPECT_TRUE(isComplete);
+}
