@@ -140,7 +140,7 @@ std::optional<Speech> proclaimEvent(World& world, int, Fate& fate)
     constexpr std::array events{
         std::pair(EventKind::alliancePoints, "The alliances race for points. Every flag counts!"),
         std::pair(EventKind::richTopUps, "Whoever buys Q-Cash these days gets a tenth more."),
-        std::pair(EventKind::roulette, "The Lucky Roulette turns in the market square.")};
+        std::pair(EventKind::roulette, "The Lucky Roulette turns! You find it among the Events.")};
     const auto& [kind, text] = events[fate.pick(0, events.size() - 1)];
     return isRunning(world, kind) ? std::optional(Speech{.audience = Speech::proclamation, .text = text})
                                   : std::nullopt;

@@ -42,7 +42,7 @@ struct EventsTest : ServerTest
 
 TEST_F(EventsTest, aYoungWorldRewardsItsLords)
 {
-    EXPECT_THAT(running(), ElementsAre(1015, 1002, 1008, 1017));
+    EXPECT_THAT(running(), ElementsAre(1017, 1015, 1002, 1008));
     EXPECT_EQ(ask(ProtocolCode::getNewSeverInfo).getList("actArr").size(), 2U);
     lord().prestige = 3'000'000; // More than anybody has.
     server.skip(7 * day);
@@ -50,7 +50,7 @@ TEST_F(EventsTest, aYoungWorldRewardsItsLords)
     EXPECT_EQ(lastMail().prizes.at(0).count, 3'000'100);
     server.skip(7 * day);
     EXPECT_EQ(lastMail().title, "A golden chest");
-    EXPECT_THAT(running(), ElementsAre(1002, 1008, 1017));
+    EXPECT_THAT(running(), ElementsAre(1017, 1002, 1008));
     const std::int64_t last = lastMail().id;
     server.skip(14 * day);
     EXPECT_EQ(lastMail().id, last) << "once is enough";

@@ -52,8 +52,9 @@ Period periodOf(const World& world, EventKind kind)
 void show(Call& call)
 {
     std::vector<Record> records;
-    for (const EventKind kind : {EventKind::newServer, EventKind::richTopUps, EventKind::topUpOffer,
-                                 EventKind::alliancePoints, EventKind::roulette})
+    // Only the first three are in sight.
+    for (const EventKind kind : {EventKind::roulette, EventKind::newServer, EventKind::richTopUps,
+                                 EventKind::topUpOffer, EventKind::alliancePoints})
     {
         if (isRunning(call.world, kind))
         {
