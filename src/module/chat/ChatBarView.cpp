@@ -2,10 +2,12 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "engine/text/Letters.h"
 #include "engine/text/TextLayout.h"
 #include "module/chat/ChatLogic.h"
 
 #include <algorithm>
+#include <functional>
 #include <optional>
 #include <ranges>
 #include <utility>
@@ -47,19 +49,35 @@ std::optional<std::size_t> endOfRoom(const TextField& line)
                      std::ranges::min(hidden, {}, &engine::TextLayout::Glyph::textOffset).textOffset);
 }
 
+/// As many as there is room for, when the first word alone is too long.
+void showFirstLetters(const std::string& words,
+                      const std::function<std::optional<std::size_t>(const std::string&)>& show)
+{
+    constexpr std::size_t mostInLine = 150;
+    const engine::Letters letters = engine::splitLetters(words);
+    const auto begin = [&letters](std::size_t count) { return engine::joinLetters(letters, 0, count) + "…"; };
+    const auto counts =
+        std::views::iota(std::size_t(1), std::clamp(letters.size(), std::size_t(1), mostInLine));
+    const auto tooMany =
+        std::ranges::partition_point(counts, [&](std::size_t count) { return !show(begin(count)); });
+    show(begin(tooMany - counts.begin()));
+}
+
 /// What has no room ends after a whole word, and with dots.
 void write(TextField& line, const std::string& speaker, std::string words)
 {
-    const auto show = [&]
+    const auto show = [&](const std::string& shown)
     {
-        line.setRuns({{.text = speaker, .color = wood::label}, {.text = words, .color = wood::text}});
+        line.setRuns({{.text = speaker, .color = wood::label}, {.text = shown, .color = wood::text}});
         return endOfRoom(line);
     };
-    for (std::optional<std::size_t> end = show(); end && *end > speaker.size(); end = show())
+    for (std::optional<std::size_t> end = show(words); end; end = show(words))
     {
-        const std::size_t blank = words.find_last_of(' ', *end - speaker.size() - 1);
+        const std::size_t room = *end - std::min(*end, speaker.size());
+        const std::size_t blank = room == 0 ? std::string::npos : words.find_last_of(' ', room - 1);
         if (blank == std::string::npos)
         {
+            showFirstLetters(words, show);
             return;
         }
         words = words.substr(0, words.find_last_not_of(" ,", blank) + 1) + "…";

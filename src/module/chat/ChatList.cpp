@@ -1,6 +1,8 @@
 #include "module/chat/ChatList.h"
 
+#include "Assets.h"
 #include "display/RowList.h"
+#include "module/comp/Scale9Image.h"
 
 #include <algorithm>
 #include <utility>
@@ -11,6 +13,12 @@ ChatList::ChatList(Settings wanted) : settings(std::move(wanted))
 
 void ChatList::initUI()
 {
+    constexpr float margin = 8;
+    constexpr Rect middle{20, 20, 520, 160};
+    auto& ground = addChild<Scale9Image>(Assets::getTexture("chat_lines_bg"), middle);
+    ground.setPosition(margin, 0);
+    ground.setWidth(static_cast<float>(stageW) - 2 * margin);
+    ground.setHeight(settings.height);
     rows = &addChild<RowList>(Point{static_cast<float>(stageW), settings.height}, settings.step);
     rows->setBarEnabled(true);
     addEventListener(UiEvent::touch, this, &ChatList::onTouch);

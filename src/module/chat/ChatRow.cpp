@@ -60,7 +60,7 @@ void ChatRow::initUI()
                .align = TextAlign::topLeft,
                .name = "chat_text"})
         .setCutOff(true); // With line breaks somebody could write into the rows of others.
-    buildImage("comp_hr_item", 0, H - 4, width);
+    buildImage("comp_hr_item", margin, H - 4, width - 2 * margin);
 }
 
 void ChatRow::addTag(const std::string& septName, std::size_t mostLetters)

@@ -107,6 +107,8 @@ TEST_F(ChatTest, theHomeScreenShowsWholeWords)
     say(toAlliance, "Berta",
         "amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen amen");
     EXPECT_THAT(textOf("chat_line_before"), EndsWith(" amen…"));
+    say(toAlliance, "Berta", std::string(90, 'o') + " amen");
+    EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "there is no blank to cut at";
 }
 
 TEST_F(ChatTest, nothingIsLeftForAnotherPlayer)
