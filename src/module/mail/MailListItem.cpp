@@ -43,6 +43,7 @@ void MailListItem::initUI()
                                     .size = 22,
                                     .color = data.isUnread ? parchment::value : parchment::text,
                                     .align = TextAlign::left});
+    summary.setCutOff(true); // Nobody's subject covers the mails of others.
     if (data.isUnread)
     {
         engine::TextStyle style = summary.style();

@@ -126,7 +126,7 @@ std::vector<ReportRow> tableOf(const std::array<std::vector<int>, 3>& army, int 
         if (before[kind] > 0)
         {
             rows.push_back({BuildingLogic::ins().nameOf(first + static_cast<int>(kind)), before[kind],
-                            at(dead, kind), before[kind] - at(dead, kind) + at(revived, kind),
+                            at(dead, kind), std::int64_t{before[kind]} - at(dead, kind) + at(revived, kind),
                             at(revived, kind)});
         }
     }

@@ -6,6 +6,7 @@
 #include "module/mail/MailItem.h"
 
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <vector>
@@ -16,7 +17,7 @@ struct ReportRow
     std::string name;
     int before;
     int dead;
-    int left;
+    std::int64_t left;
     int revived;
 };
 

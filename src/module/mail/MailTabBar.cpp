@@ -20,6 +20,7 @@ void MailTabBar::initUI()
 {
     constexpr float gap = 5;
     constexpr float tabsHeight = 51;
+    buildImage("comp_hr", 0, H - 12, static_cast<float>(stageW));
     tabs = &buildTabBar(
         {.up = "comp_button_tab_up_1s",
          .down = "comp_button_tab_down_1s",
@@ -27,7 +28,6 @@ void MailTabBar::initUI()
          .y = H - tabsHeight - 10,
          .gap = gap});
     tabs->setX((static_cast<float>(stageW) - tabs->width()) / 2);
-    buildImage("comp_hr", 0, H - 12, static_cast<float>(stageW));
 }
 
 void MailTabBar::addListeners()

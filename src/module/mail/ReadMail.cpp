@@ -48,6 +48,7 @@ void ReadMail::buildHead()
                             .color = parchment::title,
                             .align = TextAlign::left,
                             .name = "mail_title"});
+    titleText->setCutOff(true);
     nameText = &buildText({.area = {left, factsTop, 260, 30},
                            .color = parchment::value,
                            .align = TextAlign::left,

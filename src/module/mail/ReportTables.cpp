@@ -3,10 +3,12 @@
 #include "Assets.h"
 #include "basedata/LanguageModel.h"
 #include "config/BuildingDefine.h"
+#include "engine/text/TextLayout.h"
 #include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "utils/NumUtil.h"
 
+#include <algorithm>
 #include <array>
 
 namespace
@@ -31,29 +33,32 @@ void ReportTable::addHeading(std::span<const float> columns, const std::vector<s
     addWords(columns, words, wood::label);
 }
 
-void ReportTable::addRow(std::span<const float> columns, const std::vector<std::string>& words)
+ReportTable::Cells ReportTable::addRow(std::span<const float> columns, const std::vector<std::string>& words)
 {
     constexpr float faintness = 0.4F;
-    addWords(columns, words, parchment::value);
+    const Cells cells = addWords(columns, words, parchment::value);
     Image& rule =
         buildImage(Assets::getTexture("mail_hr_1s"), columns.front(), y - 2, right - columns.front());
     rule.setAlpha(faintness);
+    return cells;
 }
 
-void ReportTable::addWords(std::span<const float> columns, const std::vector<std::string>& words,
-                           engine::Color color)
+ReportTable::Cells ReportTable::addWords(std::span<const float> columns,
+                                         const std::vector<std::string>& words, engine::Color color)
 {
+    Cells cells;
     for (std::size_t column = 0; column < words.size(); ++column)
     {
         const float end = column + 1 < columns.size() ? columns[column + 1] - columnGap : right;
-        buildText({.text = words[column],
-                   .area = {columns[column], y, end - columns[column], rowHeight},
-                   .size = 22,
-                   .color = color,
-                   .align = TextAlign::left,
-                   .isOneLine = true});
+        cells.push_back(&buildText({.text = words[column],
+                                    .area = {columns[column], y, end - columns[column], rowHeight},
+                                    .size = 22,
+                                    .color = color,
+                                    .align = TextAlign::left,
+                                    .isOneLine = true}));
     }
     y += rowHeight;
+    return cells;
 }
 
 void ReportTable::addSoldiersHeading()
@@ -65,8 +70,21 @@ void ReportTable::addSoldiersHeading()
 
 void ReportTable::addSoldiers(const ReportRow& row)
 {
-    addRow(soldierColumns, {row.name, NumUtil::withCommas(row.before), NumUtil::withCommas(row.dead),
-                            NumUtil::withCommas(row.left), NumUtil::withCommas(row.revived)});
+    const Cells cells =
+        addRow(soldierColumns, {row.name, NumUtil::withCommas(row.before), NumUtil::withCommas(row.dead),
+                                NumUtil::withCommas(row.left), NumUtil::withCommas(row.revived)});
+    numbers.insert(numbers.end(), cells.begin() + 1, cells.end());
+}
+
+void ReportTable::levelNumbers()
+{
+    const auto sizeOf = [](const TextField* number) { return number->layout().size; };
+    const auto smallest = std::ranges::min_element(numbers, {}, sizeOf);
+    const float size = smallest == numbers.end() ? 0 : sizeOf(*smallest);
+    for (TextField* const number : numbers)
+    {
+        number->setFontSize(size);
+    }
 }
 
 // ---- Battles
@@ -81,6 +99,7 @@ void DetailUnit::initUI()
     addSide("0114065", report.from, hasAttackerWon, report.attack);
     y += gap;
     addSide("0152016", report.to, !hasAttackerWon, report.defend);
+    levelNumbers();
     flatten();
 }
 
@@ -190,5 +209,6 @@ void DetailsTransport::initUI()
         const int count = report.transported[kind];
         addSoldiers({BuildingLogic::ins().nameOf(soldier), count, 0, count, 0});
     }
+    levelNumbers();
     flatten();
 }

@@ -12,19 +12,27 @@ public:
     static constexpr float width = 508;
 
 protected:
+    using Cells = std::vector<TextField*>;
+
     /// A band with the words of a heading on it, and an emblem at a place where they leave room. `columns`:
     /// where they begin.
     void addHeading(std::span<const float> columns, const std::vector<std::string>& words,
                     std::string_view emblem, float emblemX);
     /// A row with a faint rule at its foot.
-    void addRow(std::span<const float> columns, const std::vector<std::string>& words);
+    Cells addRow(std::span<const float> columns, const std::vector<std::string>& words);
     void addSoldiersHeading();
     void addSoldiers(const ReportRow& row);
+
+    /// Ends a table of soldiers: numbers that are compared look alike, however long one of them is.
+    void levelNumbers();
 
     float y = 0; ///< Where the next row goes.
 
 private:
-    void addWords(std::span<const float> columns, const std::vector<std::string>& words, engine::Color color);
+    Cells addWords(std::span<const float> columns, const std::vector<std::string>& words,
+                   engine::Color color);
+
+    Cells numbers;
 };
 
 /// The armies of both sides.
