@@ -1,7 +1,6 @@
 #include "server/features/Heroes.h"
 
 #include "conf/GameDefine.h"
-#include "config/HeroImgConfig.h"
 #include "config/ShardConfig.h"
 #include "net/ProtocolCode.h"
 #include "server/features/HeroTrainings.h"
@@ -26,21 +25,23 @@ Hero meet(World& world, const ShardInfo& known, int level)
     return makeHero(known, {.id = id, .level = level, .talent = world.roll(1, mostTalent)});
 }
 
+void welcome(World& world, Lord& lord, std::initializer_list<int> pictures)
+{
+    for (const int picture : pictures)
+    {
+        lord.heroes.push_back(newHero(world, lord.cities.front().id, picture));
+    }
+}
+
 void start(World& world, Lord& lord)
 {
-    for (const int hero : {301, 211})
-    {
-        lord.heroes.push_back(newHero(world, lord.cities.front().id, HeroImgConfig::getHeroPicID(hero)));
-    }
+    welcome(world, lord, {201, 211});
 }
 
 /// Five in all. The second serves the other city, and the last was captured while he defended the first one.
 void grow(World& world, Lord& lord)
 {
-    for (const int picture : {204, 207, 209})
-    {
-        lord.heroes.push_back(newHero(world, lord.cities.front().id, picture));
-    }
+    welcome(world, lord, {204, 207, 209});
     Hero& master = lord.heroes[1];
     master.cityId = lord.cities.back().id;
     learn(master, GameDefine::HeroLevelExp.back());

@@ -331,7 +331,9 @@ TEST_F(PracticeServerTest, newLordsBeginAlike)
               practice::economy::hourlyGain(lord().cities[0], practice::food));
     EXPECT_TRUE(lord().cities[0].buildings.empty());
     EXPECT_EQ(lord().cities.size(), 2U);
-    EXPECT_EQ(lord().heroes.size(), 2U);
+    ASSERT_EQ(lord().heroes.size(), 2U);
+    EXPECT_EQ(lord().heroes[0].name, "Falk Redglove");
+    EXPECT_EQ(lord().heroes[1].name, "Hilda Stonegate") << "the grown town has others with other faces";
     EXPECT_EQ(lord().equipment.size(), 4U);
 }
 
