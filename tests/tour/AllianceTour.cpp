@@ -85,7 +85,7 @@ TEST_F(AllianceTour, foundsAnAlliance)
               hear("Please enter a name for your alliance.");
               type("input_alliance", "OWLS of the moor");
               tap("button_create");
-              waitForText("Your alliance is founded. May it last for ever!");
+              waitForText("Your alliance is founded. May it last forever!");
               picture("founded");
           });
     EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.familyName, "Owls of the moor");

@@ -58,12 +58,12 @@ void RankView::buildTabs()
     {
         tabs.push_back({L(each.tabId), "tab_" + std::string(each.name)});
     }
-    tabBar = &buildTabBar({.up = "comp_button_plate_up_118_51",
-                           .down = "comp_button_plate_down_118_51",
+    tabBar = &buildTabBar({.up = "comp_button_plate_up_106_51",
+                           .down = "comp_button_plate_down_106_51",
                            .tabs = std::move(tabs),
                            .x = 13,
                            .y = tabsY,
-                           .gap = -10,
+                           .gap = 5,
                            .size = 17});
     tabBar->setIndex(0, Announce::no);
     tabBar->addEventListener(UiEvent::change, this, &RankView::onChange);

@@ -19,9 +19,9 @@ protected:
     void SetUp() override
     {
         AllianceFixture::SetUp();
-        for (const char* picture : {"comp_button_plate_up_118_51", "comp_button_plate_down_118_51"})
+        for (const char* picture : {"comp_button_plate_up_106_51", "comp_button_plate_down_106_51"})
         {
-            pictures.addTexture(picture, Texture::fromColor(118, 51));
+            pictures.addTexture(picture, Texture::fromColor(106, 51));
         }
         Ranklogic::ins().listen();
         RankPlug::ins().listen();
