@@ -74,6 +74,13 @@ Person choosePerson(int zone, int number)
     return person;
 }
 
+/// Few are far above the middle, or far below.
+int spread(int middle, Fate& fate)
+{
+    const int factor = fate.pick(1, 100); // By itself: compilers disagree on what they read first.
+    return middle * factor / fate.pick(1, 100);
+}
+
 Lord makeNeighbour(Settlement& settlement, int zone, int number)
 {
     constexpr int middling = 2000;
@@ -99,11 +106,11 @@ Lord makeNeighbour(Settlement& settlement, int zone, int number)
         lord.name = person.name;
         lord.sex = person.isLady ? 1 : 0;
         lord.portrait = fate.pick(0, 4);
-        lord.prestige = middling * fate.pick(1, 100) / fate.pick(1, 100);
+        lord.prestige = spread(middling, fate);
         lord.prestige = Settlement::isRuler(number) ? 1000 * fate.pick(600, 900) : lord.prestige;
     }
     lord.level = UserRank::findByPrestige(lord.prestige)->rank;
-    lord.coins = wellOff * fate.pick(1, 100) / fate.pick(1, 100);
+    lord.coins = spread(wellOff, fate);
     lord.cities = settlement.settle(lord, number);
     return lord;
 }

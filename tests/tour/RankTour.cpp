@@ -91,7 +91,7 @@ TEST_F(RankTour, findsLordsAndTheirAlliances)
               tap("button_page_prev");
               wait(1);
               picture("page before");
-              tap("lord_Beatrice_Ash");
+              tap("lord_Delia_Mill");
               waitFor("RankTipsView");
               picture("lord without an alliance");
           });
