@@ -158,7 +158,7 @@ TEST_F(TownLogicTest, eachFieldHasRequirementsOfItsOwn)
         const int level = BuildingLogic::ins().getBuildRank(farm.id, lot) + 1;
         return farm.findLevel(level)->reqWood;
     };
-    const auto lumberListed = [](int lot)
+    const auto lumberListed = [](int lot) -> std::int64_t
     {
         for (const Requirement& each : TownLogic::ins().requirements(BuildingDefine::Farm, lot))
         {
