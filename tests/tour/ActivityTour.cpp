@@ -174,6 +174,7 @@ TEST_F(ActivityTour, looksAtEvents)
     waitUntilGone("NewSeverView");
 
     tap("activity_other");
+    scrollTo("act_1002");
     tap("act_1002");
     waitFor("SurpriseTopupOfferView");
     wait(1);
@@ -189,6 +190,7 @@ TEST_F(ActivityTour, collectsAlliancePoints)
     const auto open = [this]
     {
         tap("activity_other");
+        scrollTo("act_1008");
         tap("act_1008");
         waitFor("AlliancePointView");
         wait(1);

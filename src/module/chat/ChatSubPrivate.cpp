@@ -6,7 +6,6 @@
 #include "module/chat/ChatInputBar.h"
 #include "module/chat/ChatList.h"
 #include "module/chat/ChatLogic.h"
-#include "module/comp/Panels.h"
 #include "module/player/PlayerInfoLogic.h"
 
 namespace
@@ -37,7 +36,6 @@ void ChatSubPrivate::initUI()
     list = &addChild<ChatList>(
         ChatList::Settings{.height = listHeight, .step = rowStep, .fill = [this] { fillList(); }});
     list->setY(listTop);
-    addListEnd(*this, listTop + listHeight);
     addChild<ChatInputBar>(maxChars, [this](const std::string& text) { send(text); })
         .setY(height - ChatInputBar::H);
     list->refresh();

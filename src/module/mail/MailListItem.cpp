@@ -42,7 +42,8 @@ void MailListItem::initUI()
                                     .area = {textX, summaryY, textRight - textX, summaryHeight},
                                     .size = 22,
                                     .color = data.isUnread ? parchment::value : parchment::text,
-                                    .align = TextAlign::left});
+                                    .align = TextAlign::left,
+                                    .name = "mail_summary"});
     summary.setCutOff(true); // Nobody's subject covers the mails of others.
     if (data.isUnread)
     {

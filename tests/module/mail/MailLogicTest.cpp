@@ -4,6 +4,7 @@
 #include "conf/PlugEventType.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "engine/text/TextLayout.h"
 #include "module/ScreenFixture.h"
 #include "module/mail/MailView.h"
 
@@ -132,4 +133,15 @@ TEST_F(MailLogicTest, absurdCountsStayNumbers)
     page.body.set("type", MailLogic::MAIL_INBOX).set("total", most).set("pos", most);
     Notifier::ins().sendEvent("server_event_1753", page);
     EXPECT_EQ(textOf("page_text").find('-'), std::string::npos);
+}
+
+TEST_F(MailLogicTest, subjectsStayInTheirRows)
+{
+    open<MailView>();
+    Message page = Message::reply(ProtocolCode::GetMailList);
+    page.body.set("type", MailLogic::MAIL_INBOX)
+        .set("mails", std::vector{itemOf(MailLogic::MAIL_INBOX).set("title", "1\n2\n3\n4\n5\n6\n7\n8\n9")});
+    Notifier::ins().sendEvent("server_event_1753", page);
+    const auto& summary = dynamic_cast<TextField&>(*stage->findByName("mail_summary"));
+    EXPECT_LE(summary.layout().height, summary.height());
 }
