@@ -45,6 +45,13 @@ protected:
             .set("completetime", completed);
     }
 
+    /// Otherwise the finger would seem to hit the next button by mistake.
+    void tapAfterPause(const std::string& name)
+    {
+        engine::MainLoop::ins().skip(1000);
+        tap(name);
+    }
+
     /// A quest on offer; `targets` has a 1 for each that is met.
     static Record current(int id, int state, const std::vector<int>& targets = {0}, int type = routine)
     {
@@ -182,7 +189,7 @@ TEST_F(QuestScreenTest, whatWasRefusedCanBeTriedAgain)
     open<Quests>(GameDefine::Task_Type_Alliance);
     for (int attempt = 0; attempt < 2; ++attempt)
     {
-        tap("quest_action_150");
+        tapAfterPause("quest_action_150");
         EXPECT_EQ(server.request().head.id, ProtocolCode::RequestTask);
         ShownView::message.clear();
         server.send(Message::refuse(ProtocolCode::RequestTask, needsAlliance));
@@ -247,7 +254,7 @@ TEST_F(QuestScreenTest, quickTasksLeadToTheirTargets)
         open<QuickTaskView>(true);
         if (isShown("button_quick_task"))
         {
-            tap("button_quick_task");
+            tapAfterPause("button_quick_task");
             engine::FrameClock::ins().advance(1);
         }
         EXPECT_EQ(way, c.way);
