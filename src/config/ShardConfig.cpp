@@ -1,6 +1,9 @@
 #include "config/ShardConfig.h"
 
+#include "conf/GameDefine.h"
 #include "utils/Table.h"
+
+#include <utility>
 
 namespace
 {
@@ -45,4 +48,11 @@ int ShardConfig::getShardPicID(int id)
         }
     }
     return 0;
+}
+
+std::string ShardConfig::nameOfGrade(int grade)
+{
+    const std::string_view usual = GameDefine::IntelligenceName[grade];
+    const bool isHighest = usual.empty() && grade >= 0 && std::cmp_less(grade, statArr.size());
+    return std::string(isHighest ? statArr[grade] : usual);
 }

@@ -3,6 +3,7 @@
 #include "model/ShardInfo.h"
 
 #include <array>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -14,6 +15,9 @@ public:
 
     /// The texture's number; 0 when there is no such shard.
     static int getShardPicID(int id);
+
+    /// As the screens of heroes call it; the two highest have a name only here.
+    static std::string nameOfGrade(int grade);
 
     static constexpr std::array<std::string_view, 6> panArr{"Attack",      "Defense", "Scout",
                                                             "Informatics", "Speed",   "Load"};

@@ -18,7 +18,7 @@ struct ShardInfo : BaseData
     int type = 0;
     std::string name;
     int picID = 0; ///< Heroes and equipment have pictures of the same numbers.
-    int stat = 0;  ///< Its grade, see ShardConfig::statArr.
+    int stat = 0;  ///< Its grade, see ShardConfig::nameOfGrade().
     int attack = 0;
     int defense = 0;
     int scout = 0;

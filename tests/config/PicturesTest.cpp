@@ -1,3 +1,4 @@
+#include "conf/GameDefine.h"
 #include "config/EquipmentImgConfig.h"
 #include "config/HeroImgConfig.h"
 #include "config/ShardConfig.h"
@@ -44,4 +45,12 @@ TEST(ShardConfig, holdsEveryShardWithItsBonuses)
     EXPECT_EQ(heroes, 32);
     EXPECT_EQ(ShardConfig::ShardArr().size(), 130U);
     EXPECT_EQ(engine::log::errorCount(), 0);
+}
+
+TEST(ShardConfig, callsGradesAsTheHeroesScreensDo)
+{
+    EXPECT_EQ(ShardConfig::nameOfGrade(2), GameDefine::IntelligenceName[2]);
+    EXPECT_EQ(ShardConfig::nameOfGrade(8), "Mythic");
+    EXPECT_EQ(ShardConfig::nameOfGrade(9), "");
+    EXPECT_EQ(ShardConfig::nameOfGrade(-1), "");
 }

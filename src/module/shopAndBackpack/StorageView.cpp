@@ -118,9 +118,9 @@ PackEntry StorageView::describeHeroShard(std::size_t index) const
     PackEntry entry = describeShard(shard);
     entry.picture = "hero_" + std::to_string(shard.picID);
     entry.overlay = "shard_hero";
-    const std::string grade(ShardConfig::statArr.at(static_cast<std::size_t>(shard.stat)));
-    entry.description = entry.name + "\n" + L("0111021") + "  " + grade + "\n" +
-                        withSign(L("0111022"), shard.attack) + "\n" + withSign(L("0111023"), shard.defense);
+    entry.description = entry.name + "\n" + L("0111021") + "  " + ShardConfig::nameOfGrade(shard.stat) +
+                        "\n" + withSign(L("0111022"), shard.attack) + "\n" +
+                        withSign(L("0111023"), shard.defense);
     return entry;
 }
 

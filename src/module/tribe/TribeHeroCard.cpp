@@ -1,6 +1,5 @@
 #include "module/tribe/TribeHeroCard.h"
 
-#include "conf/GameDefine.h"
 #include "config/ShardConfig.h"
 #include "core/view/TextLook.h"
 #include "module/equipment/EquipmentLogic.h"
@@ -18,15 +17,6 @@ constexpr float border = 6;
 constexpr float equipmentY = 124;
 constexpr float factsY = 212;
 
-/// As the hero's own screen calls it. The two highest have no name there.
-std::string gradeName(int grade)
-{
-    const std::string_view usual = GameDefine::IntelligenceName[grade];
-    const auto& names = ShardConfig::statArr;
-    const bool isHighest = usual.empty() && grade >= 0 && std::cmp_less(grade, names.size());
-    return std::string(isHighest ? names[grade] : usual);
-}
-
 std::string cityName(int id)
 {
     const auto& cities = PlayerInfoLogic::ins().playerInfo.cityArr;
@@ -42,7 +32,7 @@ std::array<std::string, labels.size()> factsOf(const HeroBaseInfo& hero)
 {
     return {hero.name,
             NumUtil::withCommas(hero.nearattack),
-            gradeName(hero.grade),
+            ShardConfig::nameOfGrade(hero.grade),
             std::to_string(hero.strength),
             cityName(hero.city),
             std::to_string(hero.level)};
