@@ -3,6 +3,7 @@
 #include "module/comp/DragSelect.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/SoleTouch.h"
+#include "module/comp/TouchBeside.h"
 
 #include <algorithm>
 #include <utility>
@@ -56,7 +57,7 @@ void DropDown::onTouchAnywhere(const TouchEvent& event)
     }
     if (drum->isVisible())
     {
-        open(event.on(*drum) != nullptr);
+        open(!isTouchedBeside(event, *drum));
     }
     else if (event.on(*field))
     {

@@ -3,6 +3,7 @@
 #include "module/comp/DragSelect.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/SoleTouch.h"
+#include "module/comp/TouchBeside.h"
 
 #include <utility>
 
@@ -69,8 +70,7 @@ void HeroField::open()
 
 void HeroField::onTouchAnywhere(const TouchEvent& event)
 {
-    const Touch* const touch = soleTouch(event, TouchPhase::began);
-    if (touch && !(touch->target && touch->target->isInside(*this)))
+    if (isTouchedBeside(event, *this))
     {
         drum->setVisible(false);
     }

@@ -2,6 +2,7 @@
 
 #include "StageTest.h"
 #include "display/RowList.h"
+#include "module/actionClip/LoadingMCWaiting.h"
 #include "module/comp/TextInput.h"
 #include "module/hero/HeroField.h"
 #include "module/map/field/mission/AmountItem.h"
@@ -107,6 +108,10 @@ TEST_F(TroopListTest, theDrumOfHeroesOpensOnItsFieldOnly)
     EXPECT_EQ(field.heroId(), 7);
     EXPECT_EQ(find<TextField>("text_hero").text(), "Odo");
     EXPECT_TRUE(drum.isVisible());
+    LoadingMCWaiting::ins().init();
+    tap(Point{50, 900});
+    EXPECT_TRUE(drum.isVisible()) << "an answer is still awaited";
+    LoadingMCWaiting::ins().closeView();
     tap(Point{50, 50});
     EXPECT_FALSE(drum.isVisible());
 }

@@ -6,6 +6,7 @@
 #include "module/comp/InputBg.h"
 #include "module/comp/Panels.h"
 #include "module/comp/SoleTouch.h"
+#include "module/comp/TouchBeside.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/town/TownLogic.h"
 
@@ -101,7 +102,7 @@ void DefenceHero::onTouchAnywhere(const TouchEvent& event)
     {
         return;
     }
-    if (drum->isVisible() && !event.on(*drum))
+    if (drum->isVisible() && isTouchedBeside(event, *drum))
     {
         closeDrum();
     }

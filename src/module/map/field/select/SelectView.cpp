@@ -1,9 +1,8 @@
 #include "module/map/field/select/SelectView.h"
 
 #include "conf/PlugEventType.h"
-#include "module/actionClip/LoadingMCWaiting.h"
 #include "module/comp/Panels.h"
-#include "module/comp/SoleTouch.h"
+#include "module/comp/TouchBeside.h"
 #include "utils/Tool.h"
 
 #include <algorithm>
@@ -111,19 +110,11 @@ void SelectView::addListeners()
 
 void SelectView::onTouchAnywhere(const TouchEvent& event)
 {
-    const Touch* const touch = soleTouch(event, TouchPhase::began);
-    if (touch && !staysOpenAfter(*touch))
+    if (isTouchedBeside(event, *panel))
     {
         isModal = false; // The land can be dragged at once.
         close();
     }
-}
-
-/// While an answer is awaited its cover takes every touch, also those on the panel.
-bool SelectView::staysOpenAfter(const Touch& touch) const
-{
-    return touch.target &&
-           (touch.target->isInside(*panel) || touch.target->isInside(LoadingMCWaiting::ins()));
 }
 
 void SelectView::onTriggered(Event& event)

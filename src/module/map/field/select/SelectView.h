@@ -62,7 +62,6 @@ private:
 
     void buildHead();
     void onTouchAnywhere(const TouchEvent& event);
-    bool staysOpenAfter(const Touch& touch) const;
     void openMission(MissionLogic::Kind mission);
 
     std::vector<Offer> offers;
