@@ -10,11 +10,12 @@
 namespace
 {
 
-// In pixels, three for each point on the screen. A row of such a picture needs a multiple of four.
-constexpr int digitWidth = 68;
-constexpr int margin = 14;
-constexpr int height = 132;
-constexpr int border = 6;
+// In pixels, two for each point on the screen: games take no file of more than 64 KB. A row of such a picture
+// needs a multiple of four.
+constexpr int digitWidth = 44;
+constexpr int margin = 12;
+constexpr int height = 88;
+constexpr int border = 4;
 
 struct Point
 {
@@ -97,8 +98,8 @@ public:
 
     void write(int digit, int place)
     {
-        constexpr float scale = 3.4F;
-        const Point corner{static_cast<float>(margin + place * digitWidth) + 7, 25};
+        constexpr float scale = 2.27F;
+        const Point corner{static_cast<float>(margin + place * digitWidth) + 4, 17};
         for (const Stroke& stroke : digitShapes()[digit])
         {
             for (std::size_t i = 0; i + 1 < stroke.size(); ++i)
@@ -123,9 +124,9 @@ private:
     /// The nib is broad and held aslant, so that strokes are thick or thin by their direction.
     void press(Point pen)
     {
-        constexpr Point nib{3.9F, -2.4F}; // From its middle to its right end.
-        constexpr float thickness = 1.1F;
-        constexpr int reach = 7;
+        constexpr Point nib{2.6F, -1.6F}; // From its middle to its right end.
+        constexpr float thickness = 0.75F;
+        constexpr int reach = 5;
         const int left = static_cast<int>(pen.x);
         const int top = static_cast<int>(pen.y);
         for (int y = std::max(top - reach, 0); y <= std::min(top + reach, height - 1); ++y)
@@ -154,7 +155,7 @@ constexpr Colour edgeColour{30, 52, 86};
 /// Parchment is darker towards its edge, which is bound in leather.
 Colour paperAt(const Paper& paper, int x, int y)
 {
-    constexpr float shade = 26;
+    constexpr float shade = 17;
     const int toEdge = std::min({x, y, paper.width - 1 - x, height - 1 - y});
     if (toEdge < border)
     {
