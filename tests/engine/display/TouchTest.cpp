@@ -27,7 +27,8 @@ public:
         heard << "| ";
     }
 
-    void onTriggered() { heard << "triggered " << (isDoubleTap() ? "again " : ""); }
+    void onTriggered() { heard << "triggered "; }
+    void onOrder() { heard << (isDoubleTap() ? "slip " : "order "); }
     void disposeLeft() { left.dispose(); }
     void disposeAll() { stage->disposeChildren(); }
 
@@ -39,6 +40,14 @@ protected:
         auto& button = stage->addChild<Button>(Texture::fromColor(100, 50));
         button.addEventListener(UiEvent::triggered, this, &TouchTest::onTriggered);
         button.setPosition(300, 300);
+        return button;
+    }
+
+    Button& addOrderButton()
+    {
+        Button& button = addButton();
+        button.removeEventListener(UiEvent::triggered, this, &TouchTest::onTriggered);
+        button.addEventListener(UiEvent::triggered, this, &TouchTest::onOrder);
         return button;
     }
 
@@ -140,16 +149,16 @@ TEST_F(TouchTest, theSecondTapOfTwoIsForTheSameButton)
         const char* answers;
     };
     MainLoop::ins().setSpeed(0);
-    for (const Case& c : {Case{"plus, plus", false, 0, 100, "triggered triggered again "},
-                          Case{"after a while", false, 0, 400, "triggered triggered "},
-                          Case{"a row that has moved up", true, 0, 100, "triggered "},
-                          Case{"a row elsewhere", true, 50, 100, "triggered triggered "},
-                          Case{"a row that was looked at", true, 0, 400, "triggered triggered "}})
+    for (const Case& c : {Case{"plus, plus", false, 0, 100, "order slip "},
+                          Case{"after a while", false, 0, 400, "order order "},
+                          Case{"a row that has moved up", true, 0, 100, "order "},
+                          Case{"a row elsewhere", true, 50, 100, "order order "},
+                          Case{"a row that was looked at", true, 0, 400, "order order "}})
     {
         SCOPED_TRACE(c.name);
         MainLoop::ins().skip(1000);
         heard.str("");
-        Button* button = &addButton();
+        Button* button = &addOrderButton();
         for (const float way : {0.0F, c.way})
         {
             touch(TouchPhase::began, 330 + way, 325);
@@ -158,7 +167,7 @@ TEST_F(TouchTest, theSecondTapOfTwoIsForTheSameButton)
             if (c.isReplaced)
             {
                 button->dispose();
-                button = &addButton();
+                button = &addOrderButton();
             }
         }
         EXPECT_EQ(heard.str(), c.answers);
