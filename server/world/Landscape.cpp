@@ -76,8 +76,8 @@ int Landscape::numberOf(int cell, int (Landscape::*kindAt)(int crossing))
     return number;
 }
 
-/// One of three mountains. In every cell only the two highest crossings bear one, or they would stand in
-/// rows.
+/// One of three mountains, never the same side by side. In every cell only the two highest crossings bear
+/// one, or they would stand in rows.
 int Landscape::mountainAt(int crossing)
 {
     const int height = heightAt(crossing);
@@ -88,7 +88,10 @@ int Landscape::mountainAt(int crossing)
     };
     const bool isBare = height == 0 || std::ranges::any_of(crossingsOfCell, [&](int other)
                                                            { return isHidden(crossing - other); });
-    return isBare ? 0 : Fate{zone, crossing, summit}.pick(1, 3);
+    constexpr int kinds = 3;
+    const int column = crossing / cellAt(1, 0);
+    const int row = crossing % cellAt(1, 0);
+    return isBare ? 0 : (column + Fate{zone, row, summit}.pick(1, kinds)) % kinds + 1;
 }
 
 int Landscape::heightAt(int crossing)
