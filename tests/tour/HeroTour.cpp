@@ -177,10 +177,13 @@ TEST_F(HeroTour, worksAtTheSmiths)
               waitFor("EquipmentUpView");
               picture("level 0");
               piece(110).level = 0;
-              tap("button_enhance");
-              wait(0.6);
-              snapshot("flare");
-              wait(1);
+              for (int attempt = 0; attempt < 5 && piece(110).level == 0; ++attempt) // One in twenty fails.
+              {
+                  tap("button_enhance");
+                  wait(0.6);
+                  snapshot("flare");
+                  wait(2);
+              }
               EXPECT_EQ(piece(110).level, 1);
               picture("level 1");
               turnTo(pieceName(650));

@@ -97,7 +97,7 @@ TEST_F(InnTest, whileNobodyNewComesAQuestionASecondIsEnough)
 
 TEST_F(InnTest, thePageAsksAgainWhenTheConnectionIsBack)
 {
-    open<RecruitView>();
+    stage->addChild<RecruitView>();
     sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetInnHeroList);
 }
