@@ -98,6 +98,7 @@ TEST_F(InnTest, whileNobodyNewComesAQuestionASecondIsEnough)
 TEST_F(InnTest, thePageAsksAgainWhenTheConnectionIsBack)
 {
     stage->addChild<RecruitView>();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::SetNewGuidSteps);
     sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetInnHeroList);
 }
