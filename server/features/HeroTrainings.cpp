@@ -57,7 +57,7 @@ void train(Call& call)
     require(trainingOf(call.lord, hero.id).mode == 0, Refusal::inTrainingAlready);
     require(canLearn(hero), Refusal::heroAtTop);
     const HeroTraining& choice = HeroTraining::choices[mode - 1];
-    const int coins = choice.coins(hero.level);
+    const int coins = static_cast<int>(choice.coins(hero.level));
     require(coins <= call.lord.coins && choice.premium <= call.lord.premium, Refusal::tooLittleForTraining);
     call.lord.coins -= coins;
     call.lord.premium -= choice.premium;

@@ -98,7 +98,7 @@ void enhance(Call& call)
     const int stone = call.request.getInt("itemid");
     const int stones = call.request.getInt("itemnum");
     const bool hasWand = call.request.getInt("usemagicitem") != 0;
-    const int cost = WorkshopConfig::enhancingCost(piece.level);
+    const int cost = static_cast<int>(WorkshopConfig::enhancingCost(piece.level));
     require(WorkshopConfig::canBeEnhanced(piece.configId), Refusal::notEnhanceable);
     require(piece.level < WorkshopConfig::topLevel, Refusal::pieceAtTop);
     require(piece.level < enhancingLimit(lord), Refusal::workshopTooLow);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 
 /// What heroes can learn on the training ground. A choice's mode is its place in the list, counted from 1.
 struct HeroTraining
@@ -9,7 +10,10 @@ struct HeroTraining
     int premium; ///< Q-Cash; 0: it is paid with coins.
     int hourlyExperience;
 
-    constexpr int coins(int level) const { return premium > 0 ? 0 : hours * (12 + 8 * level); }
+    constexpr std::int64_t coins(int level) const
+    {
+        return premium > 0 ? 0 : hours * (12 + std::int64_t{8} * level);
+    }
 
     static const std::array<HeroTraining, 4> choices;
 

@@ -76,7 +76,8 @@ int WorkshopConfig::sellingPrice(int configid, int grade, int level)
 {
     if (grade > 1)
     {
-        return static_cast<int>(std::lround((grade - 1) * 100 + std::pow(level + grade, 2.5)));
+        return static_cast<int>(
+            std::lround((grade - 1) * 100.0 + std::pow(static_cast<double>(level) + grade, 2.5)));
     }
     const double forLevel = std::pow(level, 2.5);
     const EquipmentVO* const ware = TreaConfig::ShopTreaMap().get(configid);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <span>
 
 /// What the workshop asks for, what it gives, and how often it fails. The screens show it, and the server
@@ -18,9 +19,9 @@ int stoneFor(int level);
 /// In percent, at most 100. Nothing raises a piece of the top level.
 int chance(int level, int stones, bool hasWand);
 
-constexpr int enhancingCost(int level)
+constexpr std::int64_t enhancingCost(int level)
 {
-    return (level + 1) * 100;
+    return (std::int64_t{level} + 1) * 100;
 }
 
 /// Some pieces are too good for any smith.

@@ -10,11 +10,18 @@
 #include "net/requests/MessageSender.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace
 {
 
 constexpr int technologiesInList = 32; ///< The rest of the list are trainings.
+
+/// A level or number as a server says it, to which one more can be added.
+int readRank(int said)
+{
+    return std::clamp(said, 0, std::numeric_limits<int>::max() - 1);
+}
 
 /// Sets the levels or numbers of the constructs from `firstId` on; what the list lacks is 0.
 void setRanks(const std::vector<int>& ranks, int firstId, int lastId)
@@ -24,7 +31,7 @@ void setRanks(const std::vector<int>& ranks, int firstId, int lastId)
         const auto index = static_cast<std::size_t>(id - firstId);
         if (ConstructInfo* const construct = BuildingConfig_en::find(id))
         {
-            construct->rank = index < ranks.size() ? std::max(0, ranks[index]) : 0;
+            construct->rank = index < ranks.size() ? readRank(ranks[index]) : 0;
         }
     }
 }
@@ -36,7 +43,7 @@ void setTrainings(const std::vector<int>& ranks)
         const int id = ArmsTrainingCampConfig::firstId + static_cast<int>(index) - technologiesInList;
         if (ArmsTrainingInfo* const training = ArmsTrainingCampConfig::config().get(id))
         {
-            training->rank = std::max(0, ranks[index]);
+            training->rank = readRank(ranks[index]);
         }
     }
 }
@@ -90,11 +97,11 @@ void BuildingLogic::placeBuildings(const std::vector<Record>& builds, int battal
     for (const Record& build : builds)
     {
         const ConstructInfo::Building placed{build.getInt("buildid"), build.getInt("buildpos"),
-                                             build.getInt("buildrank")};
+                                             readRank(build.getInt("buildrank"))};
         ConstructInfo* const building = placed.buildid <= BuildingDefine::MaxID_JianZhu
                                             ? BuildingConfig_en::find(placed.buildid)
                                             : nullptr;
-        if (!building || placed.buildpos < 0 || placed.buildpos > Lots::last || placed.buildrank <= 0)
+        if (!building || placed.buildpos < 0 || placed.buildpos > Lots::last || placed.buildrank == 0)
         {
             continue;
         }

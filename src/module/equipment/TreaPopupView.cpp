@@ -54,8 +54,8 @@ void TreaPopupView::initUI()
     buildPanel();
     auto& head = addChild<PieceHead>();
     head.setPosition(left, headY);
-    head.introduce(
-        {piece->photoid, piece->name, "Lv:" + std::to_string(piece->level), (piece->level + 1) / 2});
+    head.introduce({piece->photoid, piece->name, "Lv:" + std::to_string(piece->level),
+                    piece->level / 2 + piece->level % 2});
     buildText({.text = L("0110032") + std::string(GameDefine::IntelligenceName[piece->grade]) + " Lv:>" +
                        std::to_string(piece->needrank),
                .area = {left + PieceHead::textX, headY + PieceHead::lineY, 360, 32},

@@ -18,7 +18,7 @@ std::vector<Place> placesOf(const std::vector<HeroPtr>& heroes)
 std::string experienceText(const HeroBaseInfo& hero)
 {
     const auto& levels = GameDefine::HeroLevelExp;
-    if (hero.level < 0 || hero.level + 1 >= static_cast<int>(levels.size()))
+    if (hero.level < 0 || hero.level >= static_cast<int>(levels.size()) - 1)
     {
         return NumUtil::roundUpToK(hero.exprience); // There is no next level to learn for.
     }

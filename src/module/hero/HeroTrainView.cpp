@@ -84,7 +84,7 @@ void HeroTrainView::buildChoices()
     for (int line = 0; const HeroTraining& training : HeroTraining::choices)
     {
         const float y = lineY(line++);
-        const int price = training.premium > 0 ? training.premium : training.coins(hero->level);
+        const std::int64_t price = training.premium > 0 ? training.premium : training.coins(hero->level);
         buildText({.text = std::to_string(training.hours) + " " + L("0110018"),
                    .area = {textX, y, iconX - textX, lineHeight},
                    .color = parchment::value,

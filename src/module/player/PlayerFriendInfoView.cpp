@@ -72,7 +72,7 @@ void PlayerFriendInfoView::buildLord()
     buildImage(lordPortrait(entry.isFemale, entry.headId), x + 6, y + 6);
     buildImage("comp_item_bg", x, y);
 
-    const int title = std::max(entry.level - 1, 0);
+    const int title = std::max(entry.level, 1) - 1;
     float lineY = y;
     for (const auto& [labelId, value] : {std::pair("0134002", entry.playerName),
                                          std::pair("0134003", std::string(GameDefine::OFFICE[title])),

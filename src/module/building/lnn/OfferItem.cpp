@@ -53,7 +53,7 @@ void OfferItem::buildSummary()
     constexpr float priceY = gradeY + 32;
     const std::string grade(GameDefine::IntelligenceName[hero.star]);
     write(hero.name + " LV" + std::to_string(hero.level), textX, nameY);
-    write("Int." + grade + " " + std::to_string(hero.gift * 10), textX, gradeY);
+    write("Int." + grade + " " + std::to_string(std::int64_t{hero.gift} * 10), textX, gradeY);
     write(NumUtil::withCommas(price()), textX + coinWidth, priceY);
     buildImage({.picture = "comp_res_icon_coin_1s", .x = textX, .y = priceY - 1, .parent = summary});
 }
@@ -78,9 +78,9 @@ void OfferItem::buildStats()
 }
 
 /// In coins.
-int OfferItem::price() const
+std::int64_t OfferItem::price() const
 {
-    return (hero.star - 1) * 2000 + hero.level * 500 + 100;
+    return (std::int64_t{hero.star} - 1) * 2000 + std::int64_t{hero.level} * 500 + 100;
 }
 
 void OfferItem::onTriggered(Event& event)

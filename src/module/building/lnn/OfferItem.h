@@ -3,6 +3,8 @@
 #include "core/view/View.h"
 #include "module/building/lnn/InnHero.h"
 
+#include <cstdint>
+
 class DragButton;
 
 /// A hero at the inn. A tap on the row shows what they can do, the next one what they cost.
@@ -18,7 +20,7 @@ protected:
 private:
     void buildSummary();
     void buildStats();
-    int price() const;
+    std::int64_t price() const;
 
     InnHero hero;
     int index; ///< Its place in the server's list.

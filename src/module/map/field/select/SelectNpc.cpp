@@ -7,6 +7,7 @@
 #include "utils/NumUtil.h"
 
 #include <array>
+#include <cstdint>
 #include <span>
 
 namespace
@@ -63,7 +64,7 @@ std::string SelectNpc::title() const
 std::string SelectNpc::requirements() const
 {
     std::string text = L("0150033");
-    const int limited = grid.nationid - firstLimitedLevel;
+    const std::int64_t limited = std::int64_t{grid.nationid} - firstLimitedLevel;
     if (limited >= 0 && limited < static_cast<int>(GameDefine::MaxSoldiersLimited.size()))
     {
         const LanguageModel& texts = LanguageModel::ins();
