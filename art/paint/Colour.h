@@ -69,7 +69,6 @@ inline constexpr Colour ink{0x1A0F08};
 inline constexpr Colour gold{0xD6A046};
 inline constexpr Colour cream{0xFFF3D4};
 inline constexpr Colour goldText{0xFFDE82};
-inline constexpr Colour brownText{0x4A240E};
 inline constexpr Colour black{0x000000};
 inline constexpr Colour white{0xFFFFFF};
 } // namespace colours

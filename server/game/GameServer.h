@@ -42,8 +42,6 @@ public:
     /// Ends every connection.
     void drop();
 
-    int connectionCount() const { return static_cast<int>(connections.size()); }
-
     Trouble trouble;
     std::set<int> unanswered; ///< Codes that no feature knows; their requests got an empty success.
 

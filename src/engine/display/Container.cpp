@@ -157,13 +157,6 @@ void Container::flatten()
     invalidate();
 }
 
-void Container::unflatten()
-{
-    flattened = false;
-    flatBatch.reset();
-    invalidate();
-}
-
 Rect Container::ownBounds() const
 {
     Rect result;

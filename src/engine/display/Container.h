@@ -63,7 +63,6 @@ public:
 
     /// Merges everything inside into one unchanging batch. Later changes show when it is flattened again.
     void flatten();
-    void unflatten();
     bool isFlattened() const { return flattened; }
 
     Rect ownBounds() const override;

@@ -69,22 +69,11 @@ void MovieClip::stop()
     setCurrentFrame(0);
 }
 
-void MovieClip::setFramesPerSecond(float rate)
-{
-    framesPerSecond = rate;
-}
-
 void MovieClip::setCurrentFrame(int index)
 {
     frame = std::clamp(index, 0, std::max(0, frameCount() - 1));
     elapsed = 0;
     setTexture(frames.empty() ? nullptr : frames[static_cast<std::size_t>(frame)]);
-}
-
-void MovieClip::setFrames(std::vector<TexturePtr> newFrames)
-{
-    frames = std::move(newFrames);
-    setCurrentFrame(frame);
 }
 
 void MovieClip::advance(double seconds)

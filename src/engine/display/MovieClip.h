@@ -24,12 +24,10 @@ public:
 
     bool isPlaying() const { return playing; }
     void setLooping(bool loops) { looping = loops; }
-    void setFramesPerSecond(float rate);
 
     int frameCount() const { return static_cast<int>(frames.size()); }
     int currentFrame() const { return frame; }
     void setCurrentFrame(int index);
-    void setFrames(std::vector<TexturePtr> newFrames);
 
     /// Sends "complete" at the end of every run, also when it loops.
     void advance(double seconds);

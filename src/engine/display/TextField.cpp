@@ -120,12 +120,6 @@ void TextField::setWordWrap(bool wrap)
     changed();
 }
 
-void TextField::setLineSpacing(float points)
-{
-    lineSpacing = points;
-    changed();
-}
-
 void TextField::setCutOff(bool cut)
 {
     cutOff = cut;
@@ -162,7 +156,7 @@ TextLayout TextField::fittingLayout() const
     { return text.width > box.x || text.height > box.y; };
 
     TextStyle style = textStyle;
-    TextLayout text = layOutText(runs, style, wrapWidth, lineSpacing);
+    TextLayout text = layOutText(runs, style, wrapWidth);
     std::optional<TextLayout> withCutWords; // Better than letters that nobody can read.
     // An endless text would take too long to try in every size.
     const float step = content.size() > longestCaption ? style.size - smallestSize : 1;
@@ -173,7 +167,7 @@ TextLayout TextField::fittingLayout() const
             withCutWords = std::move(text);
         }
         style.size -= step;
-        text = layOutText(runs, style, wrapWidth, lineSpacing);
+        text = layOutText(runs, style, wrapWidth);
     }
     return text.cutsWords && withCutWords ? std::move(*withCutWords) : text;
 }

@@ -80,7 +80,6 @@ public:
 
     /// Breaks lines at the box's width; on at the start.
     void setWordWrap(bool wrap);
-    void setLineSpacing(float points);
 
     /// Leaves out the lines that don't fit the box any more.
     void setCutOff(bool cut);
@@ -123,7 +122,6 @@ private:
     bool shrinkToFit = false;
     bool wordWrap = true;
     bool cutOff = false;
-    float lineSpacing = 0;
 
     // Made when they are asked for.
     mutable std::unique_ptr<TextLayout> cachedLayout;

@@ -202,8 +202,7 @@ void addLine(TextLayout& layout, std::vector<Piece> pieces, float top, std::size
 }
 } // namespace
 
-TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, float wrapWidth,
-                      float lineSpacing)
+TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, float wrapWidth)
 {
     TextLayout layout{.size = style.size};
     const Font* const font = FontLibrary::ins().find(style.font);
@@ -212,7 +211,7 @@ TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, 
         return layout;
     }
     layout.ascent = font->ascent() * style.size;
-    layout.lineHeight = layout.ascent + font->descent() * style.size + lineSpacing;
+    layout.lineHeight = layout.ascent + font->descent() * style.size;
     const std::vector<Piece> pieces = shapeAll(runs, *font, style.size);
     float top = 0;
     for (auto first = pieces.begin(); first != pieces.end(); top += layout.lineHeight)
@@ -228,7 +227,7 @@ TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, 
         addLine(layout, {}, top, pieces.back().glyph.textOffset + 1);
         top += layout.lineHeight;
     }
-    layout.height = top - (layout.lines.empty() ? 0 : lineSpacing);
+    layout.height = top;
     return layout;
 }
 

@@ -44,7 +44,6 @@ struct TextLayout
 };
 
 /// `wrapWidth` 0: lines end only where the text says so.
-TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, float wrapWidth,
-                      float lineSpacing);
+TextLayout layOutText(const std::vector<TextRun>& runs, const TextStyle& style, float wrapWidth);
 
 } // namespace engine
