@@ -110,8 +110,11 @@ void InformationBox::buildDescription()
 void InformationBox::buildEffect(float y)
 {
     const std::string text = effect();
+    const bool isOneMore =
+        level == 0 && BuildingLogic::ins().standsAnywhere(building->id); // Gives nothing yet.
+    const bool tellsOfNext = text.starts_with("Next"); // As the embassy does before it stands.
     constexpr float labelHeight = 22;
-    buildText({.text = text.empty() ? "" : L("0101062"),
+    buildText({.text = text.empty() || isOneMore || tellsOfNext ? "" : L("0101062"),
                .area = {textX, y, textWidth, labelHeight},
                .size = 16,
                .color = parchment::label,
