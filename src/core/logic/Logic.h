@@ -20,6 +20,7 @@
 ///         std::vector<Falcon> falcons;
 ///
 ///     private:
+///         void onLogin();
 ///         void onBelongings();
 ///         void onFalcons(const Message& reply);
 ///
@@ -28,6 +29,7 @@
 ///
 ///     void FalconLogic::listen()
 ///     {
+///         addListener(LogicEventType::CONNECTED, this, &FalconLogic::onLogin);
 ///         addListener(LogicEventType::PLAYER_BELONGINGS, this, &FalconLogic::onBelongings);
 ///         addListener(ServerEventType::FALCONS, this, &FalconLogic::onFalcons);
 ///     }
@@ -38,9 +40,14 @@
 ///         hasArrived = false;
 ///     }
 ///
+///     void FalconLogic::onLogin()
+///     {
+///         hasArrived = false; // A lost connection may have taken news with it.
+///     }
+///
 ///     void FalconLogic::onBelongings()
 ///     {
-///         if (!hasArrived) // A lost connection may have taken the answer with it.
+///         if (!hasArrived)
 ///         {
 ///             MessageSender::ins().GetFalcons();
 ///         }
