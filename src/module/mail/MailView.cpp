@@ -1,5 +1,6 @@
 #include "module/mail/MailView.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/mail/BottomBar.h"
@@ -36,6 +37,7 @@ void MailView::addListeners()
     addListener(PlugEventType::MAIL_OPEN_READ_MAIL, this, &MailView::onRead);
     addListener(PlugEventType::MAIL_OPEN_SENT, this, &MailView::onRead);
     addListener(PlugEventType::MAIL_OPEN_READ_REPORT, this, &MailView::onReadReport);
+    addListener(LogicEventType::MAIL_LIST, this, &MailView::onListed);
     addListener(MailLogic::ARRIVED, this, &MailView::onArrived);
 }
 
@@ -48,7 +50,9 @@ void MailView::initData()
 
 void MailView::onWrite(const LetterDraft& draft)
 {
-    subContainer->addChild<WriteMail>().update(draft);
+    auto& sheet = subContainer->addChild<WriteMail>();
+    sheet.update(draft);
+    sheet.addEventListener(UiEvent::removed, this, &MailView::listNews);
 }
 
 void MailView::onRead()
@@ -61,11 +65,22 @@ void MailView::onReadReport()
     subContainer->addChild<ReadReport>();
 }
 
-/// The newest mails stand on the first page. Whoever reads, writes or marks isn't disturbed.
+void MailView::onListed()
+{
+    hasNews = false;
+}
+
 void MailView::onArrived()
 {
+    hasNews = true;
+    listNews();
+}
+
+/// The newest mails stand on the first page. Whoever reads, writes or marks isn't disturbed.
+void MailView::listNews()
+{
     MailLogic& mails = MailLogic::ins();
-    if (mails.mailListPos() == 0 && !mails.isEditList && subContainer->childCount() == 0)
+    if (hasNews && mails.mailListPos() == 0 && !mails.isEditList && subContainer->childCount() == 0)
     {
         mails.reqCurrentTypeMails(0);
     }

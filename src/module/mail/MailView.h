@@ -20,7 +20,10 @@ private:
     void onWrite(const LetterDraft& draft);
     void onRead();
     void onReadReport();
+    void onListed();
     void onArrived();
+    void listNews();
 
     Container* subContainer = nullptr;
+    bool hasNews = false; ///< Something has arrived that the list doesn't show yet.
 };

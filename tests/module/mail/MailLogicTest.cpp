@@ -118,6 +118,9 @@ TEST_F(MailLogicTest, anOpenMailboxListsWhatArrives)
     sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL);
     countUnread(MailLogic::MAIL_INBOX, 3);
     EXPECT_TRUE(isSilent()) << "the player is writing";
+    stage->findByName("button_back")->dispatchEvent(UiEvent::triggered, {}, true);
+    engine::FrameClock::ins().advance(1);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
 }
 
 TEST_F(MailLogicTest, absurdCountsStayNumbers)
