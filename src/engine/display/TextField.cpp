@@ -12,6 +12,7 @@ namespace
 {
 constexpr float margin = 2; // Around a text whose field takes its size.
 constexpr float smallestSize = 6;
+constexpr float smallestBeforeCut = 12;      // A text that may end early does so before nobody can read it.
 constexpr std::size_t longestCaption = 1000; ///< Bytes.
 } // namespace
 
@@ -158,9 +159,10 @@ TextLayout TextField::fittingLayout() const
     TextStyle style = textStyle;
     TextLayout text = layOutText(runs, style, wrapWidth);
     std::optional<TextLayout> withCutWords; // Better than letters that nobody can read.
+    const float smallest = cutOff ? smallestBeforeCut : smallestSize;
     // An endless text would take too long to try in every size.
-    const float step = content.size() > longestCaption ? style.size - smallestSize : 1;
-    while (shrinkToFit && style.size > smallestSize && (isTooLarge(text) || text.cutsWords))
+    const float step = content.size() > longestCaption ? style.size - smallest : 1;
+    while (shrinkToFit && style.size > smallest && (isTooLarge(text) || text.cutsWords))
     {
         if (!isTooLarge(text) && !withCutWords)
         {

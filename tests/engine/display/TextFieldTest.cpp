@@ -109,6 +109,15 @@ TEST_F(TextFieldTest, leavesOutLinesThatDontFit)
     EXPECT_EQ(field.textBounds().y, 2.5F);
 }
 
+TEST_F(TextFieldTest, endsEarlyBeforeNobodyCanReadIt)
+{
+    TextField& field = write(100, 40, "a\nb\nc\nd\ne\nf");
+    field.setFontSize(20);
+    field.setShrinkToFit(true);
+    field.setCutOff(true);
+    EXPECT_EQ(field.textBounds().height, 36) << "three lines, each 12 high";
+}
+
 TEST_F(TextFieldTest, showsSeveralColoursAndLinks)
 {
     TextField& field = write(100, 20, "");
