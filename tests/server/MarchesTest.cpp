@@ -1,4 +1,5 @@
 #include "ServerTest.h"
+#include "config/BuffKinds.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
 #include "server/features/Trophies.h"
@@ -336,6 +337,8 @@ TEST_F(MarchesTest, militiamanFoundsACity)
 {
     home().buildings = {{19, 2, 1}};
     const int place = practice::freeCellNear(server.world, 1, home().grid);
+    const std::int64_t later = server.world.now + 1'000'000;
+    home().buffs = {{BuffKind::peace, later}, {BuffKind::food, later}};
     const auto name = [](Record& order) { order.set("sign", "Newcity"); };
     ASSERT_TRUE(send(Mission::foundCity, place, {{militiamen, 1}}, name).isSuccess());
     waitForNextStage();
@@ -343,6 +346,8 @@ TEST_F(MarchesTest, militiamanFoundsACity)
     EXPECT_EQ(lord().cities[2].name, "Newcity");
     EXPECT_EQ(lord().cities[2].grid, place);
     EXPECT_EQ(lord().cities[2].armies[militiamen], 1);
+    EXPECT_THAT(lord().cities[2].buffs, testing::ElementsAre(testing::Pair(BuffKind::peace, later)))
+        << "a truce is for the lord";
     EXPECT_EQ(lastReport(lord())["CExploitPara"]["astNewCityInfo"][0]["iCityGrid"], place);
     EXPECT_TRUE(marches().empty());
 }

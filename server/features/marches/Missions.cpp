@@ -1,5 +1,6 @@
 #include "server/features/marches/Missions.h"
 
+#include "config/BuffKinds.h"
 #include "server/features/Cities.h"
 #include "server/features/Deeds.h"
 #include "server/features/marches/CampRaids.h"
@@ -86,6 +87,10 @@ Next settle(Arrival& arrival)
     }
     City founded = foundCity(world, march.cityName, march.target);
     founded.armies = march.troops;
+    if (const auto truce = city.buffs.find(BuffKind::peace); truce != city.buffs.end())
+    {
+        founded.buffs.insert(*truce); // It protects all cities of the lord.
+    }
     lord.cities.push_back(std::move(founded)); // Moves the others: from here on `city` is gone.
     announce(world, lord, {Change::player});
     countDeed(world, lord, Deed::foundCity);
