@@ -240,3 +240,16 @@ TEST_F(BattleTour, fightsTheCampaign)
               snapshot("next");
           });
 }
+
+TEST_F(BattleTour, waitingBattlesEndWithTheGame)
+{
+    enterTown("oldtown");
+    for (int battle = 0; battle < 2; ++battle)
+    {
+        watch(record(FightVO::city, armyOf(100), armyOf(100)));
+    }
+    operate("block", {});
+    waitFor("Signview");
+    wait(5);
+    EXPECT_FALSE(isSeen("FightView"));
+}

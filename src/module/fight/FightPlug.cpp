@@ -32,6 +32,7 @@ protected:
 void FightPlug::listen()
 {
     addListener(PlugEventType::OPEN_FIGHT, this, &FightPlug::onOpen);
+    addListener(PlugEventType::EXIT_GAME, this, &FightPlug::onExitGame);
 }
 
 void FightPlug::onOpen(const FightVO& battle)
@@ -50,18 +51,31 @@ void FightPlug::showNext()
     Assets::loadThen(Assets::fight,
                      [this, curtain](const FolderPictures& pictures)
                      {
-                         const auto replay = engine::make<FightView>(battles.front(), pictures);
-                         replay->addEventListener(UiEvent::removedFromStage, this, &FightPlug::onClosed);
-                         replay->show();
+                         if (!battles.empty())
+                         {
+                             const auto replay = engine::make<FightView>(battles.front(), pictures);
+                             replay->addEventListener(UiEvent::removedFromStage, this, &FightPlug::onClosed);
+                             replay->show();
+                         }
                          curtain->close();
                      });
 }
 
 void FightPlug::onClosed()
 {
+    if (battles.empty())
+    {
+        return; // The player has left the game.
+    }
     battles.pop_front();
     if (!battles.empty())
     {
         showNext();
     }
+}
+
+/// Nobody watches the others from the sign-in screen.
+void FightPlug::onExitGame()
+{
+    battles.clear();
 }

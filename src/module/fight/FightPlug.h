@@ -19,6 +19,7 @@ private:
     void onOpen(const FightVO& battle);
     void showNext();
     void onClosed();
+    void onExitGame();
 
     std::deque<FightVO> battles; ///< The first one is on show, or its pictures are on their way.
 };
