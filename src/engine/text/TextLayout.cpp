@@ -13,7 +13,7 @@ namespace
 {
 constexpr std::size_t longestText = 10000; ///< Characters. Nobody reads on, but a server may send on.
 
-constexpr int mostMarks = 4; ///< On one letter. More would cover the lines around it.
+constexpr int mostMarks = 3; ///< On one letter. More would cover the lines around it.
 
 /// A character of the text, with all that decides how it is shaped.
 struct Character

@@ -97,7 +97,7 @@ TEST_F(TextFieldTest, putsAFewMarksOnALetter)
     {
         text += "\u0301";
     }
-    EXPECT_EQ(write(1000, 100, text + "b").textBounds().width, 60) << "this font puts them side by side";
+    EXPECT_EQ(write(1000, 100, text + "b").textBounds().width, 50) << "this font puts them side by side";
 }
 
 TEST_F(TextFieldTest, leavesOutLinesThatDontFit)
