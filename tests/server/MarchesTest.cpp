@@ -376,8 +376,10 @@ TEST_F(MarchesTest, scoutsTellWhatTheySaw)
 TEST_F(MarchesTest, coinsChangeHands)
 {
     Lord& receiver = *server.world.findLord(1, "Aldric");
-    Lord& friendly = server.world.lords.emplace(lord().id + 1000, Lord{.id = lord().id + 1000, .name = "Ida"})
-                         .first->second;
+    Lord& friendly =
+        server.world.lords
+            .emplace(lord().id + 1000, Lord{.id = lord().id + 1000, .name = "Ida", .cities = {City{}}})
+            .first->second;
     const int before = receiver.coins;
     const auto give = [this](const char* name, int coins)
     {

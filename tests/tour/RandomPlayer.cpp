@@ -113,14 +113,19 @@ void RandomPlayer::explore(int rounds, const std::string& account)
         meetFate();
         play(moves);
         playInTrouble(movesInTrouble);
-        if (SignGameLogic::ins().stage != SignGameLogic::Stage::inGame)
-        {
-            start();
-            enterTown(account);
-        }
-        findWayBack("button_map");
+        comeHome(account);
         touchIfOpen("button_map"); // The next round begins on another map.
     }
+}
+
+void RandomPlayer::comeHome(const std::string& account)
+{
+    if (SignGameLogic::ins().stage != SignGameLogic::Stage::inGame)
+    {
+        start();
+        enterTown(account);
+    }
+    findWayBack("button_map");
 }
 
 void RandomPlayer::endure(int rounds, const std::string& account)

@@ -24,9 +24,12 @@ protected:
     /// The same while the server drops, delays and refuses. Afterwards all is well again.
     void playInTrouble(int moves);
 
-    /// Plays from the town, with and without trouble, and comes home after each round. Who has signed out
-    /// signs in again. TOUR_ROUNDS makes it longer.
+    /// Plays from the town, with and without trouble, and comes home after each round. TOUR_ROUNDS makes it
+    /// longer.
     void explore(int rounds, const std::string& account = "");
+
+    /// Goes back to the home screen. Who has signed out signs in again.
+    void comeHome(const std::string& account = "");
 
     /// Plays against a server in a bad mood. TOUR_ROUNDS makes it longer, too.
     void endure(int rounds, const std::string& account);

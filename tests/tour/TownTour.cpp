@@ -187,7 +187,7 @@ TEST_F(RandomPlayer, canNotStrayFromTheGuide)
         play(60);
         playInTrouble(25);
     }
-    findWayBack("button_map");
+    comeHome(); // A refusal may have set the player free.
 }
 
 TEST_F(TownTour, lowersABuildingAndBuysARowInTheQueue)

@@ -120,11 +120,14 @@ void PlayerFriendInfoView::onTriggered(Event& event)
 
 void PlayerFriendInfoView::openChat()
 {
-    const std::string name = entry.playerName;
+    const auto openConversation = [name = entry.playerName](const FolderPictures&)
+    {
+        engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
+                            [name] { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
+    };
     close(Animation::none);
     sendEvent(PlugEventType::OPEN_SUB_CHAT);
-    engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
-                        [name] { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
+    Assets::loadThen(Assets::chat, openConversation); // The chat opens when its pictures have come.
 }
 
 void PlayerFriendInfoView::askToMove()
