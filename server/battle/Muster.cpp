@@ -97,18 +97,11 @@ battle::Army muster(const Lord& lord, const City& city, const battle::Troops& tr
     return army;
 }
 
-bool leadsDefence(const Hero& hero, const City& city)
-{
-    return hero.id == city.defenceHero && hero.status == GameDefine::HeroStatus_Idle;
-}
-
 battle::Army musterGarrison(const Lord& lord, const City& city)
 {
     battle::Troops troops{};
     std::ranges::copy(city.armies, troops.begin());
-    const auto hero =
-        std::ranges::find_if(lord.heroes, [&city](const Hero& each) { return leadsDefence(each, city); });
-    battle::Army army = muster(lord, city, troops, hero == lord.heroes.end() ? nullptr : &*hero);
+    battle::Army army = muster(lord, city, troops, findDefenceHero(lord, city));
     std::ranges::copy(city.forts, army.forts.begin());
     army.fortPercent = economy::effectOf(city, engineering);
     return army;

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "conf/GameDefine.h"
 #include "server/battle/Battle.h"
 #include "server/game/Refusal.h"
 #include "server/world/World.h"
 
+#include <algorithm>
 #include <vector>
 
 /// Cities send soldiers into battles and get back who is left.
@@ -38,8 +40,14 @@ Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusal
 battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops,
                     const Hero* leader = nullptr);
 
-/// Whoever is appointed leads the defence of a city, wherever they live, as long as they are idle.
-bool leadsDefence(const Hero& hero, const City& city);
+/// Whoever is appointed leads the defence of a city, wherever they live, as long as they are idle. Null when
+/// soldiers defend it alone.
+template<class AnyLord>
+auto* findDefenceHero(AnyLord& lord, const City& city)
+{
+    const auto hero = std::ranges::find(lord.heroes, city.defenceHero, &Hero::id);
+    return hero != lord.heroes.end() && hero->status == GameDefine::HeroStatus_Idle ? &*hero : nullptr;
+}
 
 /// Everybody who is at home, behind the fortifications and under the defence hero.
 battle::Army musterGarrison(const Lord& lord, const City& city);

@@ -88,17 +88,9 @@ battle::Army musterDefenders(const Residence& target, const std::vector<Guard>& 
     return army;
 }
 
-/// Null when soldiers defend the city alone.
-Hero* findDefenceHero(const Residence& home)
-{
-    const auto hero = std::ranges::find_if(home.lord->heroes, [&home](const Hero& each)
-                                           { return leadsDefence(each, *home.city); });
-    return hero == home.lord->heroes.end() ? nullptr : &*hero;
-}
-
 void endDefence(World& world, const Residence& target, const std::vector<Guard>& guards, Outcome outcome)
 {
-    if (Hero* const hero = findDefenceHero(target))
+    if (Hero* const hero = findDefenceHero(*target.lord, *target.city))
     {
         endBattle(*target.city, *hero, outcome.attacker, outcome.result == battle::Result::attackerWon);
     }

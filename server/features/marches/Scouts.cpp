@@ -32,9 +32,8 @@ int watchfulness(const City& city)
 /// Some heroes wear things that scouts don't like.
 int antiScout(const Residence& home)
 {
-    const auto hero = std::ranges::find_if(home.lord->heroes, [&home](const Hero& each)
-                                           { return leadsDefence(each, *home.city); });
-    return hero == home.lord->heroes.end() ? 0 : bonusOf(*home.lord, *hero, GameDefine::EquipPro_AntiScout);
+    const Hero* const hero = findDefenceHero(*home.lord, *home.city);
+    return !hero ? 0 : bonusOf(*home.lord, *hero, GameDefine::EquipPro_AntiScout);
 }
 
 bool isLucky(const Arrival& arrival, const Residence& target)
