@@ -3,6 +3,10 @@
 #include "conf/LogicEventType.h"
 #include "core/notice/GameEvent.h"
 #include "core/notice/PublicNotifier.h"
+#include "engine/platform/WallClock.h"
+
+#include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -19,13 +23,17 @@ std::uint32_t gameDay(std::uint32_t time)
 void LocalLogic::setServerTime(std::uint32_t seconds)
 {
     serverTime = seconds;
+    lastSecond = engine::uptimeMilliseconds();
     timer.start();
     sendEvent(LogicEventType::SERVER_TIME, serverTime);
 }
 
+/// The first second after a sleep of the device is as long as that was.
 void LocalLogic::onSecond()
 {
-    ++serverTime;
+    const std::int64_t now = engine::uptimeMilliseconds();
+    const std::int64_t passed = (now - std::exchange(lastSecond, now)) / 1000;
+    serverTime += static_cast<std::uint32_t>(std::max<std::int64_t>(passed, 1));
     checkDay();
     sendEvent(LogicEventType::TIME_SECOND, serverTime);
 }

@@ -21,5 +21,6 @@ private:
     void checkDay();
 
     std::uint32_t gameSvrDay = 0; ///< Days turn at 08:00 UTC; 0 until the first second has passed.
+    std::int64_t lastSecond = 0;  ///< When it began, in uptimeMilliseconds().
     engine::Timer timer{1000, [this] { onSecond(); }};
 };

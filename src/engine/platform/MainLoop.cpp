@@ -28,6 +28,7 @@ struct MainLoop::State
     double passedMilliseconds = 0;
     SteadyClock::time_point countedSince = start;
     double speed = 1;
+    std::int64_t slept = 0;
 
     std::vector<OwnedCall> sources;
     std::vector<OwnedCall> posted;
@@ -79,7 +80,7 @@ std::int64_t MainLoop::milliseconds() const
 std::int64_t MainLoop::millisecondsAhead() const
 {
     const std::chrono::duration<double, std::milli> real = SteadyClock::now() - state->start;
-    return std::llround(state->now() - real.count());
+    return std::llround(state->now() - real.count()) + state->slept;
 }
 
 void MainLoop::addSource(const Tracked& owner, std::function<void()> poll)
@@ -142,6 +143,11 @@ void MainLoop::skip(std::int64_t milliseconds)
         callGuarded("a timer", due->second);
     }
     state->passedMilliseconds += std::max(0.0, end - state->now());
+}
+
+void MainLoop::sleep(std::int64_t milliseconds)
+{
+    state->slept += milliseconds;
 }
 
 void MainLoop::setSpeed(double factor)

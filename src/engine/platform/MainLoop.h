@@ -20,7 +20,7 @@ public:
     /// Milliseconds since the start, for measuring. Time that was skipped counts.
     std::int64_t milliseconds() const;
 
-    /// How far its time is ahead of the real one.
+    /// How far the device's clocks are ahead of the real ones.
     std::int64_t millisecondsAhead() const;
 
     /// Asked in every turn: sockets, transfers and the like. It ends with its owner.
@@ -37,6 +37,9 @@ public:
 
     /// Lets timers believe that so much time has passed, in one go, and runs those that became due in order.
     void skip(std::int64_t milliseconds);
+
+    /// Lets the device believe that it has slept so long: its clocks have gone on, timers haven't. For tests.
+    void sleep(std::int64_t milliseconds);
 
     /// How many milliseconds pass in a real one; 0 leaves time to skip() alone.
     void setSpeed(double factor);

@@ -15,6 +15,18 @@ std::int64_t wallClockMilliseconds()
            MainLoop::ins().millisecondsAhead();
 }
 
+std::int64_t uptimeMilliseconds()
+{
+#ifdef CLOCK_BOOTTIME
+    constexpr clockid_t clock = CLOCK_BOOTTIME;
+#else
+    constexpr clockid_t clock = CLOCK_MONOTONIC;
+#endif
+    timespec now{};
+    clock_gettime(clock, &now);
+    return std::int64_t{now.tv_sec} * 1000 + now.tv_nsec / 1'000'000 + MainLoop::ins().millisecondsAhead();
+}
+
 std::tm localTime(std::int64_t seconds)
 {
     const std::time_t time = seconds;

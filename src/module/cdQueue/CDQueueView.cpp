@@ -25,6 +25,11 @@ constexpr float lowest = 153;
 constexpr int mostRows = 3;
 constexpr float tabWidth = 96;
 
+engine::Deadline untilEnd(std::int64_t start, std::int64_t need)
+{
+    return engine::Deadline(start + need - LocalLogic::ins().serverTime);
+}
+
 } // namespace
 
 std::string timeformate(std::int64_t seconds)
@@ -113,8 +118,8 @@ CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
 {
     return {task.id,
             BuildingLogic::ins().nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
-            LocalLogic::ins().serverTime - static_cast<double>(task.starttime),
-            static_cast<double>(task.needtime),
+            untilEnd(task.starttime, task.needtime),
+            task.needtime,
             PropsLogic::Type_AddSpeed,
             {task.kind, task.id}};
 }
@@ -123,8 +128,8 @@ CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
 {
     return {task.id,
             BuildingLogic::ins().nameOf(task.buildingid) + uiText("0129001") + NumUtil::withCommas(task.data),
-            LocalLogic::ins().serverTime - static_cast<double>(task.startTime),
-            static_cast<double>(task.totalTime),
+            untilEnd(task.startTime, task.totalTime),
+            task.totalTime,
             PropsLogic::Type_Recruit_solid,
             {3, task.id}};
 }
@@ -133,8 +138,8 @@ CDQueueView::Row CDQueueView::rowOfMarch(const March& march)
 {
     return {march.waterid,
             uiText("0129003") + Tool::ins().gridId2String(march.targetgrid),
-            LocalLogic::ins().serverTime - static_cast<double>(march.starttime),
-            static_cast<double>(march.arrivetime),
+            untilEnd(march.starttime, march.arrivetime),
+            march.arrivetime,
             PropsLogic::Type_JiXingJun,
             {march.waterid}};
 }
@@ -182,18 +187,17 @@ void CDQueueView::addLine(Row& row, float y)
 
 void CDQueueView::draw(const Row& row)
 {
-    const double done = row.need > 0 ? std::clamp(row.now / row.need, 0.0, 1.0) : 1;
-    row.progress->setScale(static_cast<float>(done), 1);
-    const auto left = static_cast<std::int64_t>(std::max(0.0, row.need - row.now));
+    const std::int64_t left = row.end.secondsLeft();
+    const float rest = row.need > 0 ? static_cast<float>(left) / static_cast<float>(row.need) : 0;
+    row.progress->setScale(1 - std::min(rest, 1.0F), 1);
     row.label->setText(row.text + "(" + timeformate(left) + ")");
 }
 
 void CDQueueView::walking()
 {
-    const auto isOver = [](const Row& row) { return row.now >= row.need; };
-    for (Row& row : rows)
+    const auto isOver = [](const Row& row) { return row.end.secondsLeft() == 0; };
+    for (const Row& row : rows)
     {
-        row.now += 1;
         if (isOver(row))
         {
             TownLogic::ins().finishTask(row.taskId);
@@ -215,7 +219,7 @@ void CDQueueView::onFinish(const FinishedTask& task)
     {
         if (row.taskId == task.id)
         {
-            row.now = row.need;
+            row.end = engine::Deadline();
         }
     }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "engine/platform/Deadline.h"
 #include "engine/platform/Timer.h"
 #include "module/props/PropsLogic.h"
 
@@ -37,8 +38,8 @@ private:
     {
         std::string taskId;
         std::string text;
-        double now;
-        double need;
+        engine::Deadline end;
+        std::int64_t need; ///< In seconds, from its start.
         int useType;
         PropsParams useParams;
         Container* line = nullptr;

@@ -24,7 +24,7 @@ std::string timeText(std::int64_t seconds)
 } // namespace
 
 TimeBar::TimeBar(std::int64_t tPassTime, std::int64_t tTotalTime, bool isClockwise)
-    : passed(tPassTime), total(tTotalTime), grows(isClockwise), timer(1000, [this] { onSecond(); })
+    : end(tTotalTime - tPassTime), total(tTotalTime), grows(isClockwise), timer(1000, [this] { draw(); })
 {
 }
 
@@ -47,7 +47,7 @@ void TimeBar::initUI()
 
 void TimeBar::updateTime(std::int64_t tPassTime, std::int64_t tTotalTime)
 {
-    passed = tPassTime;
+    end = engine::Deadline(tTotalTime - tPassTime);
     total = tTotalTime;
 }
 
@@ -57,21 +57,13 @@ void TimeBar::dispose()
     View::dispose();
 }
 
-void TimeBar::onSecond()
-{
-    if (total > passed)
-    {
-        ++passed;
-        draw();
-    }
-}
-
 void TimeBar::draw()
 {
+    const std::int64_t left = end.secondsLeft();
     const float done =
-        total > 0 ? std::clamp(static_cast<float>(passed) / static_cast<float>(total), 0.0F, 1.0F) : 1;
+        total > 0 ? std::clamp(static_cast<float>(total - left) / static_cast<float>(total), 0.0F, 1.0F) : 1;
     const float width = emptyWidth + (grows ? done : 1 - done) * growth;
     window->setClip(Rect{0, 0, width, clipHeight});
     marker->setX(width - markerBehindEnd);
-    remaining->setText(timeText(std::max<std::int64_t>(total - passed, 0)));
+    remaining->setText(timeText(left));
 }

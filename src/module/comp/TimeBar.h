@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "engine/platform/Deadline.h"
 #include "engine/platform/Timer.h"
 
 #include <cstdint>
@@ -22,10 +23,9 @@ protected:
     void initUI() override;
 
 private:
-    void onSecond();
     void draw();
 
-    std::int64_t passed;
+    engine::Deadline end;
     std::int64_t total;
     bool grows;
     Container* window = nullptr;

@@ -34,6 +34,8 @@ void TribeCountdown::removeListeners()
 
 void TribeCountdown::start(int seconds)
 {
+    constexpr int untilShown = 1;
+    end = engine::Deadline(std::max(seconds, 0) + untilShown);
     secondsLeft = std::max(seconds, 0);
     timer.reset();
     timer.start();
@@ -41,13 +43,10 @@ void TribeCountdown::start(int seconds)
 
 void TribeCountdown::onSecond()
 {
+    secondsLeft = static_cast<int>(end.secondsLeft());
     row->setVisible(secondsLeft > 0);
     timeText->setText(NumUtil::clockTime(secondsLeft));
-    if (secondsLeft > 0)
-    {
-        --secondsLeft;
-    }
-    else
+    if (secondsLeft == 0)
     {
         stop();
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "engine/platform/Deadline.h"
 #include "engine/platform/Timer.h"
 
 /// How long the lord has to wait until the next conquest. It shows from the first second on and hides when
@@ -21,7 +22,8 @@ protected:
 private:
     void onSecond();
 
-    int secondsLeft = 0;
+    engine::Deadline end;
+    int secondsLeft = 0; ///< As it is shown.
     engine::Timer timer{1000, [this] { onSecond(); }};
     Container* row = nullptr;
     TextField* timeText = nullptr;

@@ -53,4 +53,8 @@ TEST(LocalLogic, goesOnFromTheServersTime)
     diary.read();
     loop.skip(1000);
     EXPECT_EQ(diary.read(), "day 19999 1728028701 ");
+
+    loop.sleep(900'000);
+    loop.skip(1000);
+    EXPECT_EQ(diary.read(), "day 20000 1728029602 ");
 }

@@ -68,6 +68,11 @@ TEST_F(BarsTest, theTimeBarCountsDown)
         bar.dispose();
     }
     EXPECT_EQ(engine::MainLoop::ins().untilNextTimer(), -1);
+
+    auto& training = stage->addChild<TimeBar>(0, 7200);
+    engine::MainLoop::ins().sleep(900'000);
+    pass(1.01);
+    EXPECT_EQ(lookOf(training).text, "1h44m59s");
 }
 
 TEST_F(BarsTest, theProgressBarShowsAShareFromTheLeft)

@@ -210,26 +210,17 @@ TEST_F(TownLogicTest, theServerIsAskedForNothingInVain)
 
 TEST_F(TownLogicTest, asksWhatHasBecomeOfTheCityAfterASleep)
 {
-    const auto sleep = [](int milliseconds)
-    {
-        engine::MainLoop& loop = engine::MainLoop::ins();
-        loop.setSpeed(1'000'000);
-        const std::int64_t end = loop.milliseconds() + milliseconds;
-        while (loop.milliseconds() < end)
-        {
-        }
-        loop.setSpeed(0);
-        loop.turn(); // What was due comes late, and once.
-    };
-    sleep(10'000);
+    engine::MainLoop& loop = engine::MainLoop::ins();
+    loop.sleep(10'000);
     TownLogic::ins().catchUp();
     EXPECT_TRUE(isSilent()) << "there is no city yet";
 
     sendCity({});
     server.requests(2); // The queues and marches of that city.
-    engine::MainLoop::ins().skip(2000);
+    loop.skip(2000);
     EXPECT_TRUE(isSilent());
-    sleep(10'000);
+    loop.sleep(10'000);
+    loop.skip(1000);
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
 }
 

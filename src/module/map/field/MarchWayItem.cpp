@@ -47,7 +47,7 @@ void MarchWayItem::initUI()
 void MarchWayItem::update(const March& news)
 {
     march = news;
-    passed = std::int64_t(LocalLogic::ins().serverTime) - news.starttime;
+    arrival = engine::Deadline(std::int64_t{news.starttime} + news.arrivetime - LocalLogic::ins().serverTime);
     if (question)
     {
         question->cancel();
@@ -71,7 +71,7 @@ std::optional<MarchWayItem::Way> MarchWayItem::way() const
 {
     const Rect window = FieldLogic::ins().getRect();
     const CityInfo* const city = TownLogic::ins().cityInfo();
-    const bool isHome = march && march->state == returning && passed >= march->arrivetime;
+    const bool isHome = march && march->state == returning && arrival.secondsLeft() == 0;
     if (!march || !city || window.isEmpty() || isHome || (!march->isOutbound() && march->state != returning))
     {
         return std::nullopt;
@@ -122,8 +122,8 @@ MarchWayItem::Mode MarchWayItem::placeArmy(const Way& way)
     {
         return LINE;
     }
-    const float part =
-        std::clamp(static_cast<float>(passed) / static_cast<float>(march->arrivetime), 0.0F, 1.0F);
+    const float rest = static_cast<float>(arrival.secondsLeft()) / static_cast<float>(march->arrivetime);
+    const float part = 1 - std::min(rest, 1.0F);
     run->setPosition(way.start.x + whole.x * part, way.start.y + whole.y * part);
     run->setScale(whole.x > 0 ? 1 : -1, 1);
     const bool isInside = run->x() > 0 && run->x() < FieldLogic::X_COUNT * cellSize.x && run->y() > 0 &&
@@ -148,12 +148,11 @@ void MarchWayItem::setMode(Mode mode)
 
 void MarchWayItem::onRunTimer()
 {
-    ++passed;
     if (!march || isFighting)
     {
         return;
     }
-    if (run->isVisible() && march->isOutbound() && passed >= march->arrivetime)
+    if (run->isVisible() && march->isOutbound() && arrival.secondsLeft() == 0)
     {
         constexpr double longEnough = 5;
         isFighting = true;

@@ -2,6 +2,7 @@
 
 #include "Assets.h"
 #include "core/view/View.h"
+#include "engine/platform/Deadline.h"
 #include "module/map/town/CityTask.h"
 
 #include <optional>
@@ -52,7 +53,7 @@ private:
     FolderPictures pictures;
     Container* armies;
     std::optional<March> march;
-    std::int64_t passed = 0; ///< Seconds since the army set out.
+    engine::Deadline arrival;
     bool isFighting = false;
     Image* line = nullptr;
     MovieClip* run = nullptr;

@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "engine/platform/Log.h"
-#include "engine/platform/WallClock.h"
 #include "module/building/BuildingLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
@@ -74,13 +73,12 @@ void TownLogic::catchUp()
     }
 }
 
-/// While the device sleeps, no clock of ours goes on but the one on its wall.
-void TownLogic::onSecond()
+/// More than a few seconds at once: the device has slept.
+void TownLogic::onSecond(std::uint32_t now)
 {
-    constexpr int longestSecond = 3000; // Milliseconds. A busy device is a little late, too.
-    const std::int64_t now = engine::wallClockMilliseconds();
-    const std::int64_t before = std::exchange(lastSecond, now);
-    if (before != 0 && now - before > longestSecond)
+    constexpr std::uint32_t longestSecond = 3;
+    const std::uint32_t before = std::exchange(lastSecond, now);
+    if (before != 0 && now > before + longestSecond)
     {
         catchUp();
     }

@@ -81,12 +81,12 @@ private:
     void onTaskCancelled(const Message& reply);
     void onTaskFinished(const Message& push);
     void onDefenceHero(const Message& reply);
-    void onSecond();
+    void onSecond(std::uint32_t now);
     void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
 
     std::optional<CityInfo> city;
-    std::int64_t lastSecond = 0; ///< On the device's clock.
+    std::uint32_t lastSecond = 0;
     std::array<int, 3> switches{};
 
     /// What the server was last asked for.
