@@ -95,8 +95,7 @@ inline constexpr std::string_view ACT_SURPRISETOPUPOFFER_INFO = "logic_event_act
 inline constexpr std::string_view FRIENDS = "logic_event_friends";
 inline constexpr std::string_view FRIEND_CHANGED = "logic_event_friend_changed";
 
-/// The player is known, and now each feature asks for what they own of its kind, unless it has arrived
-/// before.
+/// The player is known, and now each feature asks for what they own of its kind. Once after each login.
 inline constexpr std::string_view PLAYER_BELONGINGS = "logic_event_player_belongings";
 
 /// The guide is about to point at the home screen: what the player has scrolled or folded there goes back.

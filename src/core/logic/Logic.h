@@ -15,42 +15,24 @@
 ///     public:
 ///         void listen() override;
 ///         void forget() override;
+///         void reqFalcons() { MessageSender::ins().GetFalcons(); }
 ///         void feed(int falconId) { MessageSender::ins().FeedFalcon(falconId); }
 ///
 ///         std::vector<Falcon> falcons;
 ///
 ///     private:
-///         void onLogin();
-///         void onBelongings();
 ///         void onFalcons(const Message& reply);
-///
-///         bool hasArrived = false;
 ///     };
 ///
 ///     void FalconLogic::listen()
 ///     {
-///         addListener(LogicEventType::CONNECTED, this, &FalconLogic::onLogin);
-///         addListener(LogicEventType::PLAYER_BELONGINGS, this, &FalconLogic::onBelongings);
+///         addListener(LogicEventType::PLAYER_BELONGINGS, this, &FalconLogic::reqFalcons);
 ///         addListener(ServerEventType::FALCONS, this, &FalconLogic::onFalcons);
 ///     }
 ///
 ///     void FalconLogic::forget()
 ///     {
 ///         falcons.clear();
-///         hasArrived = false;
-///     }
-///
-///     void FalconLogic::onLogin()
-///     {
-///         hasArrived = false; // A lost connection may have taken news with it.
-///     }
-///
-///     void FalconLogic::onBelongings()
-///     {
-///         if (!hasArrived)
-///         {
-///             MessageSender::ins().GetFalcons();
-///         }
 ///     }
 ///
 ///     void FalconLogic::onFalcons(const Message& reply)
@@ -59,7 +41,6 @@
 ///         {
 ///             const std::vector<Record>& list = reply.getList("falcons");
 ///             falcons.assign(list.begin(), list.end());
-///             hasArrived = true;
 ///             sendEvent(LogicEventType::FALCONS);
 ///         }
 ///     }

@@ -11,8 +11,7 @@
 
 void EquipmentLogic::listen()
 {
-    addListener(LogicEventType::CONNECTED, this, &EquipmentLogic::onLogin);
-    addListener(LogicEventType::PLAYER_BELONGINGS, this, &EquipmentLogic::onBelongings);
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &EquipmentLogic::reqEquipmentInfo);
     addListener(ServerEventType::USER_EQUIPMANT, this, &EquipmentLogic::onBatch);
     addListener(ServerEventType::OPENCHEST, this, &EquipmentLogic::onChestOpened);
 }
@@ -22,7 +21,6 @@ void EquipmentLogic::forget()
     equipmentArr.clear();
     noWear.clear();
     arriving.clear();
-    hasArrived = false;
 }
 
 void EquipmentLogic::reqEquipmentInfo()
@@ -47,20 +45,6 @@ std::int64_t EquipmentLogic::bonusOf(int heroid, std::string_view property) cons
         }
     }
     return sum;
-}
-
-/// The news that the connection has swallowed may be of orders that were carried out.
-void EquipmentLogic::onLogin()
-{
-    hasArrived = false;
-}
-
-void EquipmentLogic::onBelongings()
-{
-    if (!hasArrived)
-    {
-        reqEquipmentInfo();
-    }
 }
 
 void EquipmentLogic::onBatch(const Message& reply)
@@ -93,7 +77,6 @@ void EquipmentLogic::onBatch(const Message& reply)
 
 void EquipmentLogic::complete()
 {
-    hasArrived = true;
     equipmentArr = std::exchange(arriving, {});
     noWear.clear();
     std::ranges::copy_if(equipmentArr, std::back_inserter(noWear),

@@ -33,12 +33,9 @@ public:
     std::vector<const EquipmentVO*> shopArr; ///< What the workshop sells, in its order.
 
 private:
-    void onLogin();
-    void onBelongings();
     void onBatch(const Message& reply);
     void onChestOpened(const Message& reply);
     void complete();
 
     std::vector<WeaponPtr> arriving; ///< The batches of a load that isn't complete yet.
-    bool hasArrived = false;
 };

@@ -18,8 +18,7 @@ constexpr int renamingItem = 163;
 
 void HeroLogic::listen()
 {
-    addListener(LogicEventType::CONNECTED, this, &HeroLogic::onLogin);
-    addListener(LogicEventType::PLAYER_BELONGINGS, this, &HeroLogic::onBelongings);
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &HeroLogic::reqHeroInfo);
     addListener(ServerEventType::USER_HEROALL, this, &HeroLogic::onHeroes);
     addListener(ServerEventType::HERO_ACTIVE, this, &HeroLogic::onOrder);
     addListener(ServerEventType::HERO_TREA_DROP, this, &HeroLogic::onDropped);
@@ -35,7 +34,6 @@ void HeroLogic::listen()
 void HeroLogic::forget()
 {
     allHero.clear();
-    hasArrived = false;
 }
 
 void HeroLogic::reqHeroInfo()
@@ -106,27 +104,12 @@ std::vector<HeroPtr> HeroLogic::getCurrentCityHeros()
     return here;
 }
 
-/// The news that the connection has swallowed may be of orders that were carried out.
-void HeroLogic::onLogin()
-{
-    hasArrived = false;
-}
-
-void HeroLogic::onBelongings()
-{
-    if (!hasArrived)
-    {
-        reqHeroInfo();
-    }
-}
-
 void HeroLogic::onHeroes(const Message& reply)
 {
     if (!reply.isSuccess())
     {
         return;
     }
-    hasArrived = true;
     allHero.clear();
     for (const Record& hero : reply.getList("heros"))
     {

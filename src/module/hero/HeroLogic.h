@@ -40,14 +40,10 @@ public:
     std::vector<HeroPtr> allHero; ///< In the server's order.
 
 private:
-    void onLogin();
-    void onBelongings();
     void onHeroes(const Message& reply);
     void onOrder(const Message& reply);
     void onEquipmentOrder(const Message& reply);
     void onDropped(const Message& reply);
     void onTalentChanged(const Message& reply);
     void onChestOpened(const Message& reply);
-
-    bool hasArrived = false;
 };

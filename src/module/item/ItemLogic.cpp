@@ -83,8 +83,7 @@ void addShards(ItemLogic::ShardList& owned, int id, ShardInfo::Type type, Storag
 
 void ItemLogic::listen()
 {
-    addListener(LogicEventType::CONNECTED, this, &ItemLogic::onLogin);
-    addListener(LogicEventType::PLAYER_BELONGINGS, this, &ItemLogic::onBelongings);
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &ItemLogic::reqItemInfo);
     addListener(ServerEventType::USER_ITEMS, this, &ItemLogic::onItems);
     addListener(ServerEventType::BUY_ITEM_SUCCESS, this, &ItemLogic::onBought);
     addListener(ServerEventType::USE_ITEM_SUCCESS, this, &ItemLogic::onUsed);
@@ -161,7 +160,6 @@ ItemLogic::ItemList ItemLogic::getItemByType(int type) const
 
 void ItemLogic::forget()
 {
-    hasArrived = false;
     for (ItemInfo& info : ItemConfig::itemConfig())
     {
         info.count = 0;
@@ -176,21 +174,6 @@ void ItemLogic::forget()
     equipmentShardArr.clear();
 }
 
-/// The connection may have been lost while something was bought or used. Without its news that would look
-/// as if it had failed, and the player would pay again.
-void ItemLogic::onLogin()
-{
-    hasArrived = false;
-}
-
-void ItemLogic::onBelongings()
-{
-    if (!hasArrived)
-    {
-        reqItemInfo();
-    }
-}
-
 void ItemLogic::onItems(const Message& reply)
 {
     if (reply.isRefused() || !reply.has("items"))
@@ -198,7 +181,6 @@ void ItemLogic::onItems(const Message& reply)
         return;
     }
     forget(); // The list is complete: what it lacks, the player doesn't own.
-    hasArrived = true;
     for (const Record& entry : reply.getList("items"))
     {
         const Record& owned = entry.getRecord("item");

@@ -56,8 +56,6 @@ public:
     ItemList otherArr;   ///< and the rest.
 
 private:
-    void onLogin();
-    void onBelongings();
     void onItems(const Message& reply);
     void onBought(const Message& reply);
     void onUsed(const Message& reply);
@@ -70,6 +68,4 @@ private:
     void fillShop();
     void takeOne(int itemID);
     void announceChange(const std::string& tip);
-
-    bool hasArrived = false;
 };

@@ -12,15 +12,13 @@
 
 void MaterialLogic::listen()
 {
-    addListener(LogicEventType::CONNECTED, this, &MaterialLogic::onLogin);
-    addListener(LogicEventType::PLAYER_BELONGINGS, this, &MaterialLogic::onBelongings);
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &MaterialLogic::reqMaterialInfo);
     addListener(ServerEventType::USER_MATERIAL, this, &MaterialLogic::onMaterials);
 }
 
 void MaterialLogic::forget()
 {
     materialArr.clear();
-    hasArrived = false;
 }
 
 void MaterialLogic::reqMaterialInfo()
@@ -41,27 +39,12 @@ int MaterialLogic::getMaterialCount(int materialID) const
     return found == newestFirst.end() ? 0 : found->value;
 }
 
-/// The news that the connection has swallowed may be of orders that were carried out.
-void MaterialLogic::onLogin()
-{
-    hasArrived = false;
-}
-
-void MaterialLogic::onBelongings()
-{
-    if (!hasArrived)
-    {
-        reqMaterialInfo();
-    }
-}
-
 void MaterialLogic::onMaterials(const Message& reply)
 {
     if (reply.isRefused())
     {
         return;
     }
-    hasArrived = true;
     materialArr.clear();
     for (const Record& material : reply.getList("materials"))
     {

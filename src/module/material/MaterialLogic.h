@@ -32,9 +32,5 @@ public:
     std::vector<OwnedMaterial> materialArr; ///< In the server's order.
 
 private:
-    void onLogin();
-    void onBelongings();
     void onMaterials(const Message& reply);
-
-    bool hasArrived = false;
 };

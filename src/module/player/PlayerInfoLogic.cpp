@@ -7,6 +7,8 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <utility>
+
 PlayerInfoLogic::PlayerInfoLogic()
 {
     MessageSender::ins().setPlayer(&playerInfo);
@@ -27,6 +29,7 @@ void PlayerInfoLogic::listen()
     addListener(ServerEventType::OPENCHEST, this, &PlayerInfoLogic::onChestOpened);
     addListener(ServerEventType::GETPLAYERPAYQCASH, this, &PlayerInfoLogic::onPaid);
     addListener(ServerEventType::GET_JUN_LIN, this, &PlayerInfoLogic::onTokens);
+    addListener(LogicEventType::CONNECTED, this, &PlayerInfoLogic::onLogin);
     addListener(LogicEventType::CITY_INFO, this, &PlayerInfoLogic::reqPlayerDetailInfo);
     addListener(PlugEventType::EXIT_GAME, this, &PlayerInfoLogic::onExitGame);
 }
@@ -116,9 +119,18 @@ void PlayerInfoLogic::onPlayerInfo(const Message& reply)
     // Every feature hears this and asks for its own data. The server is used to this order.
     sendEvent(LogicEventType::PLAYER_INFO);
     reqGetNewGuidSteps();
-    sendEvent(LogicEventType::PLAYER_BELONGINGS);
+    if (std::exchange(areBelongingsDue, false))
+    {
+        sendEvent(LogicEventType::PLAYER_BELONGINGS);
+    }
     reqVip();
     MessageSender::ins().GetJunLin();
+}
+
+/// The news that a lost connection has swallowed may be of orders that were carried out.
+void PlayerInfoLogic::onLogin()
+{
+    areBelongingsDue = true;
 }
 
 void PlayerInfoLogic::onExitGame()

@@ -54,5 +54,8 @@ private:
     void onChestOpened(const Message& reply);
     void onPaid(const Message& reply);
     void onTokens(const Message& reply);
+    void onLogin();
     void onExitGame();
+
+    bool areBelongingsDue = false; ///< Once after each login.
 };

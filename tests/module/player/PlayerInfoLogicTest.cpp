@@ -54,24 +54,19 @@ TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
     player.welcome(12003, "key");
     EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
 
-    // The materials and heroes haven't come yet when the player is described again.
-    server.send(Message::reply(ProtocolCode::GetUserItems));
-    server.send(Message::reply(ProtocolCode::GetUserWeapons));
-    EXPECT_THAT(requestsAfterPlayerInfo(7),
+    EXPECT_THAT(requestsAfterPlayerInfo(5),
                 ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
-                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetMaterial,
-                            ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash,
+                            ProtocolCode::GetNewGuidSteps, ProtocolCode::GetPlayerPayQcash,
                             ProtocolCode::GetJunLin));
 
     // After a loss of the connection nobody knows what its news were.
-    server.send(Message::reply(ProtocolCode::GetMaterial));
-    server.send(Message::reply(ProtocolCode::GetHeroInfo));
     logIn();
     EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
 
     ItemLogic::ins().setItemCount(speedUp, 5);
     player.welcome(12004, "another key");
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 0);
+    logIn();
     EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
 }
 
