@@ -1,5 +1,6 @@
 #include "core/layer/LayerManager.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "core/view/View.h"
@@ -12,6 +13,30 @@ namespace
 
 constexpr double slideInSeconds = 0.3;
 constexpr double slideOutSeconds = 0.25;
+
+using Views = std::vector<std::shared_ptr<View>>;
+
+/// All that are on show: not those that leave, with whatever is in them.
+void collectViews(const Container& from, Views& found)
+{
+    for (std::size_t index = 0; index < from.childCount(); ++index)
+    {
+        DisplayObject& child = from.childAt(index);
+        const auto* const view = dynamic_cast<const View*>(&child);
+        if (view && view->isLeaving())
+        {
+            continue;
+        }
+        if (view)
+        {
+            found.push_back(std::static_pointer_cast<View>(child.shared_from_this()));
+        }
+        if (const auto* const inner = dynamic_cast<const Container*>(&child))
+        {
+            collectViews(*inner, found);
+        }
+    }
+}
 
 bool isDialog(const DisplayObject& popup)
 {
@@ -34,6 +59,7 @@ void LayerManager::init(Container& root)
     }
     addListener(LayerType::LOG, this, &LayerManager::onLog);
     addListener(PlugEventType::EXIT_GAME, this, &LayerManager::onExitGame);
+    addListener(LogicEventType::CONNECTED, this, &LayerManager::onConnected);
 }
 
 bool LayerManager::hasDialog() const
@@ -105,6 +131,13 @@ void LayerManager::onExitGame()
         }
     }
     std::ranges::for_each(dialogs, &DisplayObject::removeFromParent);
+}
+
+void LayerManager::onConnected()
+{
+    Views shown;
+    collectViews(*homeLayer->parent(), shown);
+    std::ranges::for_each(shown, &View::askServer);
 }
 
 void LayerManager::openSub(const std::shared_ptr<View>& view)

@@ -73,6 +73,7 @@ void View::onAddToStage()
 {
     addListeners();
     initData();
+    askServer();
     if (flattenCtn)
     {
         flattenCtn->flatten();

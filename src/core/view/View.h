@@ -23,7 +23,8 @@ struct TextInputSettings;
 ///
 /// `engine::make<FalconView>(id)` or `addChild<FalconView>(id)` makes one: the constructor only stores its
 /// arguments, then `initUI()` builds the children once. Each time the view comes onto the stage it runs
-/// `addListeners()` and `initData()`; when it leaves, `removeListeners()`, and its handlers on the bus end.
+/// `addListeners()`, `initData()` and `askServer()`; when it leaves, `removeListeners()`, and its handlers on
+/// the bus end.
 class View : public Container, protected BusAccess
 {
 public:
@@ -37,6 +38,10 @@ public:
     /// Puts the view onto the layer that `layerType` names.
     virtual void show();
     virtual void close() {}
+
+    /// Asks the server for what the view shows: when it comes onto the stage, and again after each login, for
+    /// a lost connection takes answers with it.
+    virtual void askServer() {}
 
     /// Whether nobody has to close it: a tip, or the sign that something is awaited.
     virtual bool goesByItself() const { return false; }

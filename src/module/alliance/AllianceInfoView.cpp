@@ -1,7 +1,6 @@
 #include "module/alliance/AllianceInfoView.h"
 
 #include "Assets.h"
-#include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/PagePlace.h"
@@ -138,12 +137,11 @@ void AllianceInfoView::addListeners()
     addListener(ServerEventType::GETALLIANCEDESC, this, &AllianceInfoView::onTexts);
     addListener(ServerEventType::USE_ITEM_SUCCESS, this, &AllianceInfoView::onPointsGiven);
     addListener(ServerEventType::USE_ALLINCE_SUCCESS, this, &AllianceInfoView::onPointsGiven);
-    addListener(LogicEventType::CONNECTED, this, &AllianceInfoView::initData);
-    addListener(AllianceLogic::PANELCLOSED, this, &AllianceInfoView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &AllianceInfoView::askServer);
     addListener(AllianceLogic::SHOWBARVIEW, this, &AllianceInfoView::onShowBar);
 }
 
-void AllianceInfoView::initData()
+void AllianceInfoView::askServer()
 {
     AllianceLogic::ins().reqOwnInfo();
 }
@@ -180,7 +178,7 @@ void AllianceInfoView::onPointsGiven(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        initData();
+        askServer();
     }
 }
 

@@ -11,7 +11,7 @@ class AllianceInfoView : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

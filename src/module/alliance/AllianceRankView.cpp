@@ -1,6 +1,5 @@
 #include "module/alliance/AllianceRankView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceRankLogic.h"
 #include "module/rank/RankList.h"
 #include "module/rank/RankPager.h"
@@ -19,28 +18,27 @@ void AllianceRankView::initUI()
     list = &addChild<Container>();
     pager = &addChild<RankPager>(AllianceRankLogic::pagesName);
     pager->setPosition(3, top + 8 + 48 + listHeight + 12);
-    onPage({.type = ProtocolCode::GetAllianceList});
+    showPage({.type = ProtocolCode::GetAllianceList});
 }
 
 void AllianceRankView::addListeners()
 {
     View::addListeners();
     addListener(AllianceRankLogic::RANKINFO_BACE, this, &AllianceRankView::onPage);
-    addListener(LogicEventType::CONNECTED, this, &AllianceRankView::onConnected);
 }
 
-void AllianceRankView::initData()
+void AllianceRankView::askServer()
 {
-    AllianceRankLogic::ins().reqFirstPage();
-}
-
-/// The answer may have been lost with the connection.
-void AllianceRankView::onConnected()
-{
-    AllianceRankLogic::ins().reqSamePage();
+    hasPage ? AllianceRankLogic::ins().reqSamePage() : AllianceRankLogic::ins().reqFirstPage();
 }
 
 void AllianceRankView::onPage(const RankPage& page)
+{
+    hasPage = true;
+    showPage(page);
+}
+
+void AllianceRankView::showPage(const RankPage& page)
 {
     list->disposeChildren();
     list->addChild<RankList>(page, RankList::Look{{"0113106", "0113107", "0113108"}, top + 8, listHeight});

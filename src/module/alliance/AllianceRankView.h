@@ -14,12 +14,13 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
 
 private:
     void onPage(const RankPage& page);
-    void onConnected();
+    void showPage(const RankPage& page);
 
+    bool hasPage = false;
     Container* list = nullptr;
     RankPager* pager = nullptr;
 };

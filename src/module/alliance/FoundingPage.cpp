@@ -1,6 +1,5 @@
 #include "module/alliance/FoundingPage.h"
 
-#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/RowActions.h"
@@ -133,10 +132,9 @@ void FoundingPage::addListeners()
     addListener(ServerEventType::USER_MAIL_DELETE, this, &FoundingPage::onRefused);
     addListener(ServerEventType::CREATEALLIANCE, this, &FoundingPage::onFounded);
     addListener(ServerEventType::PROCESSALLIANCEINVITE, this, &FoundingPage::onJoined);
-    addListener(LogicEventType::CONNECTED, this, &FoundingPage::initData);
 }
 
-void FoundingPage::initData()
+void FoundingPage::askServer()
 {
     MessageSender::ins().getMailListMsg(invitationType, invitationSubtype, firstPage);
 }
@@ -226,7 +224,7 @@ void FoundingPage::rebuild()
     disposeChildren();
     invitations.clear();
     initUI();
-    initData();
+    askServer();
 }
 
 void FoundingPage::onTriggered(Event& event)

@@ -15,7 +15,7 @@ class FoundingPage : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

@@ -17,7 +17,7 @@ void JournalView::addListeners()
     addListener(ServerEventType::GETALLIANCELOGS, this, &JournalView::onLogs);
 }
 
-void JournalView::initData()
+void JournalView::askServer()
 {
     MessageSender::ins().GetAllianceLogs(AllianceLogic::ownId());
 }

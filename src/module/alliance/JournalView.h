@@ -10,6 +10,6 @@ public:
 
 protected:
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void buildRow(const Record& log, ColumnRow& row) override;
 };

@@ -1,6 +1,5 @@
 #include "module/alliance/LogView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/PagePlace.h"
 #include "module/comp/ColumnList.h"
@@ -18,8 +17,7 @@ void LogView::initUI()
 void LogView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &LogView::initData);
-    addListener(AllianceLogic::PANELCLOSED, this, &LogView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &LogView::askServer);
 }
 
 void LogView::onLogs(const Message& reply)

@@ -75,11 +75,10 @@ void MemberListView::addListeners()
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &MemberListView::onMembers);
     addListener(ServerEventType::KICKALLIANCEMEMBER, this, &MemberListView::onDismissed);
     addListener(LogicEventType::PLAYER_DETAIL_INFO, this, &MemberListView::onDetails);
-    addListener(LogicEventType::CONNECTED, this, &MemberListView::initData);
-    addListener(AllianceLogic::PANELCLOSED, this, &MemberListView::initData);
+    addListener(AllianceLogic::PANELCLOSED, this, &MemberListView::askServer);
 }
 
-void MemberListView::initData()
+void MemberListView::askServer()
 {
     MemberLogic::ins().getMemberList(AllianceLogic::ownId());
 }
@@ -149,7 +148,7 @@ void MemberListView::onDismissed(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        initData();
+        askServer();
     }
 }
 
@@ -171,6 +170,6 @@ void MemberListView::onDetails()
     const int role = PlayerInfoLogic::ins().playerInfo.frank;
     if (std::exchange(knownRole, role) == AllianceMember::host && role != AllianceMember::host)
     {
-        initData();
+        askServer();
     }
 }

@@ -22,7 +22,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

@@ -16,7 +16,7 @@ void MilitaryView::addListeners()
     addListener(ServerEventType::GETALLIANCEWARLOG, this, &MilitaryView::onLogs);
 }
 
-void MilitaryView::initData()
+void MilitaryView::askServer()
 {
     MessageSender::ins().GetAllianceWarLogs(AllianceLogic::ownId());
 }

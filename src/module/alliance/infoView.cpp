@@ -1,6 +1,5 @@
 #include "module/alliance/infoView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
 #include "module/comp/Panels.h"
@@ -33,10 +32,9 @@ void infoView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEINFO, this, &infoView::onInfo);
     addListener(ServerEventType::GETALLIANCEDESC, this, &infoView::onTexts);
-    addListener(LogicEventType::CONNECTED, this, &infoView::initData);
 }
 
-void infoView::initData()
+void infoView::askServer()
 {
     if (type == introduction)
     {

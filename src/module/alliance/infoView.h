@@ -19,7 +19,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
 
 private:
     void onInfo(const Message& reply);

@@ -80,30 +80,23 @@ Button& ForceView::buildModeButton(std::string_view captionId, float x, const st
 void ForceView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &ForceView::refresh);
     addListener(LogicEventType::FORCE_MAP_INFO, this, &ForceView::onMap);
     addListener(LogicEventType::FORCE_LEVEL_INFO, this, &ForceView::onLevel);
-    addListener(LogicEventType::FORCE_ATTACK, this, &ForceView::refresh);
-    addListener(LogicEventType::FORCE_RESET_TIMES, this, &ForceView::refresh);
+    addListener(LogicEventType::FORCE_ATTACK, this, &ForceView::askServer);
+    addListener(LogicEventType::FORCE_RESET_TIMES, this, &ForceView::askServer);
 }
 
-void ForceView::initData()
-{
-    const CookieLogic& cookies = CookieLogic::ins();
-    const int mode = cookies.forceElite();
-    ForceLogic::ins().reqMapInfo(cookies.forceMapId(), mode == 0 ? ForceLogic::common : mode);
-}
-
-void ForceView::refresh()
+/// Begins with the map on which the player was last.
+void ForceView::askServer()
 {
     if (map)
     {
         ForceLogic::ins().reqMapInfo(map->id, map->mode);
+        return;
     }
-    else
-    {
-        initData();
-    }
+    const CookieLogic& cookies = CookieLogic::ins();
+    const int mode = cookies.forceElite();
+    ForceLogic::ins().reqMapInfo(cookies.forceMapId(), mode == 0 ? ForceLogic::common : mode);
 }
 
 void ForceView::onMap(const Message& reply)

@@ -18,7 +18,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
@@ -28,7 +28,6 @@ private:
 
     void onMap(const Message& reply);
     void onLevel(const Message& reply);
-    void refresh();
 
     void showMap();
     void showMode(int mode);

@@ -125,14 +125,13 @@ void FurnaceDetailsView::buildCoolDown()
 void FurnaceDetailsView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &FurnaceDetailsView::initData);
     addListener(LogicEventType::TIME_SECOND, this, &FurnaceDetailsView::onSecond);
     addListener(LogicEventType::FURNACE_INFO, this, &FurnaceDetailsView::onInfo);
-    addListener(LogicEventType::FURNACE_RESET_CD, this, &FurnaceDetailsView::initData);
-    addListener(LogicEventType::FURNACE_ATTACK, this, &FurnaceDetailsView::initData);
+    addListener(LogicEventType::FURNACE_RESET_CD, this, &FurnaceDetailsView::askServer);
+    addListener(LogicEventType::FURNACE_ATTACK, this, &FurnaceDetailsView::askServer);
 }
 
-void FurnaceDetailsView::initData()
+void FurnaceDetailsView::askServer()
 {
     FurnaceLogic::ins().reqFurnaceInfo();
 }

@@ -13,7 +13,7 @@ class FurnaceDetailsView : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

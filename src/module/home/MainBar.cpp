@@ -82,7 +82,6 @@ void MainBar::buildButtons()
 void MainBar::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &MainBar::refresh);
     addListener(LogicEventType::TASK_NUM, this, &MainBar::onQuests);
     addListener(LogicEventType::MAIL_ALL_UNREAD, this, &MainBar::onMails);
     addListener(LogicEventType::GUIDE_BEGINS, this, &MainBar::onGuide);
@@ -90,12 +89,11 @@ void MainBar::addListeners()
 
 void MainBar::initData()
 {
-    refresh();
+    onQuests(QuestsLogic::ins()._finishCount);
 }
 
-void MainBar::refresh()
+void MainBar::askServer()
 {
-    onQuests(QuestsLogic::ins()._finishCount);
     MailLogic::ins().reqAllUnread();
 }
 

@@ -12,11 +12,11 @@ protected:
     void initUI() override;
     void addListeners() override;
     void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
     void buildButtons();
-    void refresh();
     void onQuests(int finished);
     void onMails();
     void onGuide();

@@ -80,12 +80,11 @@ void PlayerFriendView::buildAddRow()
 void PlayerFriendView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &PlayerFriendView::initData);
     addListener(LogicEventType::FRIENDS, this, &PlayerFriendView::refresh);
     addListener(LogicEventType::FRIEND_CHANGED, this, &PlayerFriendView::onChanged);
 }
 
-void PlayerFriendView::initData()
+void PlayerFriendView::askServer()
 {
     FriendsLogic::ins().reqFriends();
 }

@@ -16,7 +16,7 @@ class PlayerFriendView : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

@@ -1,6 +1,5 @@
 #include "module/rank/RankPlug.h"
 
-#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/rank/RankView.h"
 
@@ -12,5 +11,4 @@ void RankPlug::listen()
 void RankPlug::onOpen()
 {
     engine::make<RankView>()->show();
-    sendEvent(LogicEventType::RANKINFO_BACE, RankPage());
 }

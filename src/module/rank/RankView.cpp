@@ -73,7 +73,6 @@ void RankView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::RANKINFO_BACE, this, &RankView::upData);
-    addListener(LogicEventType::CONNECTED, this, &RankView::reload);
     addListener(ServerEventType::GETPLAYERINFO, this, &RankView::onLord);
     addListener(RankTipsView::CLOSED, this, &RankView::backView);
 }
@@ -117,8 +116,7 @@ void RankView::selectChange(Event& event)
     Ranklogic::reqPage(kind->code, order, 1);
 }
 
-/// The answer may have been lost with the connection.
-void RankView::reload()
+void RankView::askServer()
 {
     const bool isShown = shown.type == kind->code && shown.rankType == order;
     Ranklogic::reqPage(kind->code, order, isShown ? RankPages::firstPlace(shown.currPage) : 1);
@@ -126,12 +124,6 @@ void RankView::reload()
 
 void RankView::upData(const RankPage& page)
 {
-    if (page.type == 0) // We are on our way in.
-    {
-        constexpr double soon = 0.1;
-        delayCall(soon, [this] { reload(); });
-        return;
-    }
     showPage(page);
     if (page.currPage < page.topPage)
     {

@@ -17,11 +17,11 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
+    void askServer() override;
 
 private:
     void buildTabs();
     void buildOrders();
-    void reload();
 
     void onChange(Event& event);
     void selectChange(Event& event);

@@ -99,8 +99,12 @@ void RouletteView::removeListeners()
 
 void RouletteView::initData()
 {
-    RouletteLogic::ins().reqRouletteInfo();
     showCards();
+}
+
+void RouletteView::askServer()
+{
+    RouletteLogic::ins().reqRouletteInfo();
 }
 
 void RouletteView::showCards()

@@ -20,6 +20,7 @@ protected:
     void addListeners() override;
     void removeListeners() override;
     void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

@@ -95,12 +95,11 @@ void TowerDetailsView::buildRewards()
 void TowerDetailsView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &TowerDetailsView::initData);
     addListener(LogicEventType::TOWER_INFO, this, &TowerDetailsView::onInfo);
-    addListener(LogicEventType::TOWER_ATTACK, this, &TowerDetailsView::initData);
+    addListener(LogicEventType::TOWER_ATTACK, this, &TowerDetailsView::askServer);
 }
 
-void TowerDetailsView::initData()
+void TowerDetailsView::askServer()
 {
     TowerLogic::ins().reqTowerInfo();
 }

@@ -10,7 +10,7 @@ class TowerDetailsView : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:

@@ -43,13 +43,12 @@ void TowerRankingView::buildRow(const Record& lord, ColumnRow& row)
 void TowerRankingView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &TowerRankingView::initData);
     addListener(LogicEventType::TOWER_RANK_INFO, this, &TowerRankingView::onRanking);
-    addListener(LogicEventType::TOWER_ATTACK, this, &TowerRankingView::initData);
+    addListener(LogicEventType::TOWER_ATTACK, this, &TowerRankingView::askServer);
     pager->addEventListener(UiEvent::change, this, &TowerRankingView::onPageTurned);
 }
 
-void TowerRankingView::initData()
+void TowerRankingView::askServer()
 {
     TowerLogic::ins().reqRankInfo(0, "0");
 }

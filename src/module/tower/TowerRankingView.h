@@ -16,7 +16,7 @@ class TowerRankingView : public View
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
 
 private:
     static void buildRow(const Record& lord, ColumnRow& row);

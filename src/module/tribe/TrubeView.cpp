@@ -1,7 +1,6 @@
 #include "module/tribe/TrubeView.h"
 
 #include "conf/GameDefine.h"
-#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "module/activity/award/AwardData.h"
@@ -39,7 +38,6 @@ void TrubeView::initUI()
 void TrubeView::addListeners()
 {
     View::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &TrubeView::askState);
     addListener(ServerEventType::TRUBE, this, &TrubeView::upData);
     countdown->addEventListener(UiEvent::change, this, &TrubeView::conquers);
 }
@@ -56,10 +54,9 @@ void TrubeView::initTrubeInfo()
     const auto overview = engine::make<TribeOverview>();
     overview->addEventListener(UiEvent::change, this, &TrubeView::onShowInfo);
     slideIn(overview);
-    askState();
 }
 
-void TrubeView::askState()
+void TrubeView::askServer()
 {
     constexpr int question = 4;
     MessageSender::ins().tribe(question, 0);
@@ -144,5 +141,6 @@ void TrubeView::onTriggered(Event& event)
         event.stop();
         playTapSound();
         initTrubeInfo();
+        askServer();
     }
 }

@@ -21,11 +21,11 @@ protected:
     void initUI() override;
     void addListeners() override;
     void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
     void initTrubeInfo();
-    void askState();
     void trubeInfo();
     void slideIn(const std::shared_ptr<View>& newPage);
 

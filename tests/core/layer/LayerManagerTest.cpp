@@ -1,8 +1,10 @@
 #include "core/layer/LayerManager.h"
 
+#include "conf/LogicEventType.h"
 #include "core/layer/LayerLogic.h"
 #include "core/layer/LayerType.h"
 #include "core/view/View.h"
+#include "engine/display/Stage.h"
 
 #include <gtest/gtest.h>
 
@@ -13,6 +15,16 @@ class Screen : public View
 {
 public:
     explicit Screen(std::string_view layer) { layerType = layer; }
+};
+
+/// Counts how often it asks.
+class Curious : public Screen
+{
+public:
+    using Screen::Screen;
+    void askServer() override { ++questions; }
+
+    int questions = 0;
 };
 
 class LayerManagerTest : public testing::Test
@@ -28,14 +40,14 @@ protected:
     Container& layer(int index) { return dynamic_cast<Container&>(root->childAt(index)); }
     static void pass(double seconds) { engine::FrameClock::ins().advance(seconds); }
 
-    static std::shared_ptr<Container> makeRoot()
+    static std::shared_ptr<engine::Stage> makeRoot()
     {
-        auto container = engine::make<Container>();
-        LayerManager::ins().init(*container);
-        return container;
+        auto stage = engine::make<engine::Stage>(576, 960);
+        LayerManager::ins().init(*stage);
+        return stage;
     }
 
-    std::shared_ptr<Container> root = makeRoot();
+    std::shared_ptr<engine::Stage> root = makeRoot();
     Container& home = layer(0);
     Container& sub = layer(1);
     Container& popups = layer(2);
@@ -97,6 +109,21 @@ TEST_F(LayerManagerTest, aSubScreenMayCloseByItself)
     show(LayerType::HOME);
     pass(1);
     EXPECT_EQ(sub.childCount(), 0U);
+}
+
+TEST_F(LayerManagerTest, whatIsOnShowAsksAgainAfterEachLogin)
+{
+    const auto market = engine::make<Curious>(LayerType::SUB);
+    auto& list = market->addChild<Container>().addChild<Curious>("");
+    market->show();
+    EXPECT_EQ(market->questions, 1);
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(market->questions, 2);
+    EXPECT_EQ(list.questions, 2);
+
+    show(LayerType::HOME); // The market slides out.
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(market->questions, 2);
 }
 
 TEST_F(LayerManagerTest, popupsLieAboveEverythingButTheLog)

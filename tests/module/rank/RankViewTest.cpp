@@ -28,7 +28,7 @@ protected:
         Notifier::ins().sendEvent(PlugEventType::OPEN_RANK);
     }
 
-    /// Lets the screen arrive, which asks for its first page then.
+    /// Lets the screen arrive, which has asked for its first page.
     void enter()
     {
         engine::FrameClock::ins().advance(1);
@@ -78,10 +78,9 @@ protected:
 
 TEST_F(RankViewTest, beginsWithPrestigeAndLeadsToCards)
 {
+    EXPECT_EQ(question(), std::tuple(1031, 101, 1, ""));
     turn(TurnPageLogic::LASTPAGE);
     EXPECT_TRUE(isSilent()) << "nothing is there yet";
-    engine::FrameClock::ins().advance(1);
-    EXPECT_EQ(question(), std::tuple(1031, 101, 1, ""));
     answer(page(1031, 3, 0));
     EXPECT_EQ(text("page_text"), "1/1");
     press("lord_Sigrun");

@@ -91,6 +91,10 @@ void DailyActiveView::addListeners()
 void DailyActiveView::initData()
 {
     refresh();
+}
+
+void DailyActiveView::askServer()
+{
     ActivityLogic::ins().reqDailyActiveInfo();
 }
 

@@ -1,6 +1,5 @@
 #include "module/alliance/allianceControl/DiplomacyView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/RowActions.h"
 #include "module/alliance/allianceControl/NameEntry.h"
@@ -62,10 +61,9 @@ void DiplomacyView::addListeners()
     addListener(ServerEventType::FREEALLIANCERELATION, this, &DiplomacyView::treatmentBack);
     addListener(BoxView::SHOWBOX, this, &DiplomacyView::onShowBox);
     addListener(BoxView::CLOSEBOX, this, &DiplomacyView::onCloseBox);
-    addListener(LogicEventType::CONNECTED, this, &DiplomacyView::initData);
 }
 
-void DiplomacyView::initData()
+void DiplomacyView::askServer()
 {
     MessageSender::ins().GetDiDuiAllianceInfo(AllianceLogic::ownId());
 }
@@ -127,7 +125,7 @@ void DiplomacyView::treatmentBack(const Message& reply)
     if (reply.isSuccess())
     {
         MsgTips::ins().showMsgTips("Successful");
-        initData();
+        askServer();
     }
 }
 

@@ -1,7 +1,6 @@
 #include "module/alliance/allianceControl/DistributeAttributeView.h"
 
 #include "Assets.h"
-#include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "engine/display/DoubleTap.h"
 #include "module/alliance/AllianceLogic.h"
@@ -81,10 +80,9 @@ void DistributeAttributeView::addListeners()
 {
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCESKILLS, this, &DistributeAttributeView::showData);
-    addListener(LogicEventType::CONNECTED, this, &DistributeAttributeView::initData);
 }
 
-void DistributeAttributeView::initData()
+void DistributeAttributeView::askServer()
 {
     MessageSender::ins().GetAllianceSkills(AllianceLogic::ownId());
 }
@@ -150,7 +148,7 @@ void DistributeAttributeView::spend()
     }
     MessageSender::ins().UpdateAllianceSkillPoints(AllianceLogic::ownId(),
                                                    {attack.added, defence.added, skillNum});
-    initData();
+    askServer();
 }
 
 void DistributeAttributeView::onButton(DisplayObject& button)

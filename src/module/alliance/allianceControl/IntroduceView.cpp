@@ -1,6 +1,5 @@
 #include "module/alliance/allianceControl/IntroduceView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
 #include "module/comp/Panels.h"
@@ -62,19 +61,13 @@ void IntroduceView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEDESC, this, &IntroduceView::updata);
     addListener(ServerEventType::UPDATEALLIANCEDESC, this, &IntroduceView::onChange);
-    addListener(LogicEventType::CONNECTED, this, &IntroduceView::onConnected);
 }
 
-void IntroduceView::initData()
-{
-    MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
-}
-
-void IntroduceView::onConnected()
+void IntroduceView::askServer()
 {
     if (!hasTexts)
     {
-        initData();
+        MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
     }
 }
 

@@ -13,12 +13,11 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onButton(DisplayObject& button) override;
 
 private:
     TextInput& buildField(std::string_view captionId, float y, std::string name);
-    void onConnected();
     void updata(const Message& reply);
     void onChange(const Message& reply);
     void save();

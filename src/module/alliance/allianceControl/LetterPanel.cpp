@@ -1,6 +1,5 @@
 #include "module/alliance/allianceControl/LetterPanel.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -39,10 +38,9 @@ void LetterPanel::addListeners()
 {
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEAPPLYINFO, this, &LetterPanel::onAnswer);
-    addListener(LogicEventType::CONNECTED, this, &LetterPanel::initData);
 }
 
-void LetterPanel::initData()
+void LetterPanel::askServer()
 {
     MessageSender::ins().GetAllianceApplyInfo(AllianceLogic::ownId());
 }

@@ -22,7 +22,7 @@ protected:
     LetterPanel(std::string_view titleId, std::string_view listField);
 
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
 
     /// Its rows are filled by buildRow().
     void buildList(ColumnList::Settings settings);

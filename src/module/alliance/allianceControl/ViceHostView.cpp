@@ -1,6 +1,5 @@
 #include "module/alliance/allianceControl/ViceHostView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/MemberLogic.h"
@@ -46,10 +45,9 @@ void ViceHostView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &ViceHostView::onMembers);
     addListener(ServerEventType::CHGUSERALLIANCERANK, this, &ViceHostView::onChanged);
-    addListener(LogicEventType::CONNECTED, this, &ViceHostView::initData);
 }
 
-void ViceHostView::initData()
+void ViceHostView::askServer()
 {
     MemberLogic::ins().getMemberList(AllianceLogic::ownId());
 }
@@ -127,6 +125,6 @@ void ViceHostView::onChanged(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        initData();
+        askServer();
     }
 }

@@ -19,7 +19,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
     void onButton(DisplayObject& button) override;
 
 private:

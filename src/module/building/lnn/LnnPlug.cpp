@@ -2,7 +2,6 @@
 
 #include "conf/PlugEventType.h"
 #include "module/building/OpenedByQuest.h"
-#include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/LnnView.h"
 
 void LnnPlug::listen()
@@ -14,5 +13,4 @@ void LnnPlug::onOpen(int building)
 {
     iszy = building == openedByQuest;
     engine::make<LnnView>(iszy)->show();
-    LnnLogic::ins().reqRefreshLnnHero();
 }

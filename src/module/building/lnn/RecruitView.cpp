@@ -62,7 +62,6 @@ void RecruitView::addListeners()
     addListener(LogicEventType::LNN_GET_HERO_LIST, this, &RecruitView::refresh);
     addListener(LogicEventType::LNN_RECRUIT_HERO, this, &RecruitView::refresh);
     addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
-    addListener(LogicEventType::CONNECTED, this, &RecruitView::onConnected);
 }
 
 void RecruitView::initData()
@@ -91,8 +90,7 @@ void RecruitView::refresh()
     onSecond();
 }
 
-/// The connection may have taken along the news that somebody was hired.
-void RecruitView::onConnected()
+void RecruitView::askServer()
 {
     LnnLogic::ins().reqRefreshLnnHero();
 }

@@ -12,12 +12,12 @@ protected:
     void initUI() override;
     void addListeners() override;
     void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
     void buildHead();
     void refresh();
-    void onConnected();
     void onSecond();
 
     /// Or offers the item when the player has none.

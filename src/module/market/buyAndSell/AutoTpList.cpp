@@ -53,10 +53,9 @@ void AutoTpList::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::MARKET_AUTO_TP_LIST, this, &AutoTpList::onTransports);
-    addListener(LogicEventType::CONNECTED, this, &AutoTpList::initData);
 }
 
-void AutoTpList::initData()
+void AutoTpList::askServer()
 {
     BuyAndSellLogic::ins().reqAutoTpList();
 }

@@ -14,7 +14,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override;
+    void askServer() override;
 
 private:
     void onTransports(const Message& reply);

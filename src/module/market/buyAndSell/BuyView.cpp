@@ -32,7 +32,6 @@ void BuyView::addListeners()
 {
     OfferList::addListeners();
     addListener(LogicEventType::MARKET_SOLD_LIST, this, &BuyView::onOffers);
-    addListener(LogicEventType::CONNECTED, this, &BuyView::askServer);
 }
 
 void BuyView::askServer()

@@ -14,7 +14,6 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void initData() override { askServer(); }
     void askServer() override;
     void onChosen(int offerId) override;
 

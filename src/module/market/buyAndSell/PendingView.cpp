@@ -25,7 +25,6 @@ void PendingView::addListeners()
 {
     OfferList::addListeners();
     addListener(LogicEventType::MARKET_MY_SOLD_LIST, this, &PendingView::onOffers);
-    addListener(LogicEventType::CONNECTED, this, &PendingView::askServer);
 }
 
 void PendingView::askServer()

@@ -15,7 +15,6 @@ public:
 
 protected:
     void addListeners() override;
-    void initData() override { askServer(); }
     void askServer() override;
     void onChosen(int offerId) override;
 

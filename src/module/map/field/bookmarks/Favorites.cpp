@@ -62,7 +62,6 @@ void Favorites::buildColumns(float y)
 void Favorites::addListeners()
 {
     PopupFrameView::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &Favorites::onConnected);
     addListener(LogicEventType::OPERATE_FAVORITE, this, &Favorites::onFavorites);
     pager->addEventListener(UiEvent::change, this, &Favorites::onPage);
 }
@@ -70,11 +69,10 @@ void Favorites::addListeners()
 void Favorites::initData()
 {
     showPage(0); // Lines, until the places are there.
-    FieldLogic::ins().reqFavorite();
 }
 
 /// Places are changed by their numbers, which may have moved unseen.
-void Favorites::onConnected()
+void Favorites::askServer()
 {
     FieldLogic::ins().reqFavorite();
 }

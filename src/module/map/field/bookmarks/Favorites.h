@@ -17,10 +17,10 @@ protected:
     void initUI() override;
     void addListeners() override;
     void initData() override;
+    void askServer() override;
 
 private:
     void buildColumns(float y);
-    void onConnected();
     void onFavorites();
     void onPage(Event& event);
     void showPage(int page);
