@@ -62,7 +62,6 @@ void ResView::initUI()
     buildFigures();
     buildRows();
     refresh();
-    ResLogic::ins().reqGetBuyResItem();
 }
 
 void ResView::buildFigures()
@@ -102,6 +101,12 @@ void ResView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::CITY_INFO, this, &ResView::refresh);
+}
+
+/// The prices of what it sells.
+void ResView::askServer()
+{
+    ResLogic::ins().reqGetBuyResItem();
 }
 
 void ResView::refresh()

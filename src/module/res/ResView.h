@@ -14,6 +14,7 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
