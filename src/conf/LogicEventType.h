@@ -98,6 +98,9 @@ inline constexpr std::string_view FRIEND_CHANGED = "logic_event_friend_changed";
 /// The player is known, and now each feature asks for what they own of its kind. Once after each login.
 inline constexpr std::string_view PLAYER_BELONGINGS = "logic_event_player_belongings";
 
+/// The game day has turned, on the server as well: what is asked now is answered for the new one.
+inline constexpr std::string_view NEW_DAY = "logic_event_new_day";
+
 /// The guide is about to point at the home screen: what the player has scrolled or folded there goes back.
 inline constexpr std::string_view GUIDE_BEGINS = "logic_event_guide_begins";
 

@@ -59,7 +59,8 @@ void LayerManager::init(Container& root)
     }
     addListener(LayerType::LOG, this, &LayerManager::onLog);
     addListener(PlugEventType::EXIT_GAME, this, &LayerManager::onExitGame);
-    addListener(LogicEventType::CONNECTED, this, &LayerManager::onConnected);
+    addListener(LogicEventType::CONNECTED, this, &LayerManager::askForAll);
+    addListener(LogicEventType::NEW_DAY, this, &LayerManager::askForAll);
 }
 
 bool LayerManager::hasDialog() const
@@ -133,7 +134,7 @@ void LayerManager::onExitGame()
     std::ranges::for_each(dialogs, &DisplayObject::removeFromParent);
 }
 
-void LayerManager::onConnected()
+void LayerManager::askForAll()
 {
     Views shown;
     collectViews(*homeLayer->parent(), shown);

@@ -28,7 +28,7 @@ private:
     void onShow(Event& event);
     void onLog(Event& event);
     void onExitGame();
-    void onConnected();
+    void askForAll();
 
     void openSub(const std::shared_ptr<View>& view);
     void closeSub();

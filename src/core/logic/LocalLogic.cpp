@@ -12,10 +12,17 @@ namespace
 {
 
 /// The day of a clock that is 8 hours behind UTC.
-std::uint32_t gameDay(std::uint32_t time)
+std::uint32_t gameDay(std::int64_t time)
 {
-    constexpr std::uint32_t dayBegin = 8 * 3600;
-    return time < dayBegin ? 0 : (time - dayBegin) / 86400;
+    constexpr std::int64_t dayBegin = 8 * 3600;
+    return static_cast<std::uint32_t>(std::max<std::int64_t>(time - dayBegin, 0) / 86400);
+}
+
+/// Whether another day has begun than the one that was known, if any was.
+bool hasTurned(std::uint32_t& known, std::uint32_t day)
+{
+    const std::uint32_t last = std::exchange(known, day);
+    return last > 0 && last != day;
 }
 
 } // namespace
@@ -40,14 +47,13 @@ void LocalLogic::onSecond()
 
 void LocalLogic::checkDay()
 {
-    const std::uint32_t day = gameDay(serverTime);
-    if (day == gameSvrDay)
+    if (hasTurned(gameSvrDay, gameDay(serverTime)))
     {
-        return;
+        PublicNotifier::ins().sendEvent(GameEvent::ServerDayChange, gameSvrDay);
     }
-    if (gameSvrDay > 0)
+    constexpr std::int64_t mostAhead = 2; // This clock may be a little ahead of the server's.
+    if (hasTurned(serversDay, gameDay(serverTime - mostAhead)))
     {
-        PublicNotifier::ins().sendEvent(GameEvent::ServerDayChange, day);
+        sendEvent(LogicEventType::NEW_DAY);
     }
-    gameSvrDay = day;
 }

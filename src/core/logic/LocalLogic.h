@@ -21,6 +21,7 @@ private:
     void checkDay();
 
     std::uint32_t gameSvrDay = 0; ///< Days turn at 08:00 UTC; 0 until the first second has passed.
+    std::uint32_t serversDay = 0; ///< The day that has surely begun on the server, too.
     std::int64_t lastSecond = 0;  ///< When it began, in uptimeMilliseconds().
     engine::Timer timer{1000, [this] { onSecond(); }};
 };

@@ -39,8 +39,8 @@ public:
     virtual void show();
     virtual void close() {}
 
-    /// Asks the server for what the view shows: when it comes onto the stage, and again after each login, for
-    /// a lost connection takes answers with it.
+    /// Asks the server for what the view shows: when it comes onto the stage, again after each login, for a
+    /// lost connection takes answers with it, and when a new day begins.
     virtual void askServer() {}
 
     /// Whether nobody has to close it: a tip, or the sign that something is awaited.

@@ -2,8 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "config/ActiveDegreeConfig.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "module/activity/ActivityId.h"
 #include "module/activity/award/AwardLogic.h"
 #include "net/ServerEventType.h"
@@ -15,7 +13,7 @@
 void ActivityLogic::listen()
 {
     addListener(LogicEventType::CONNECTED, this, &ActivityLogic::reqActiveState);
-    PublicNotifier::ins().addObserver(GameEvent::ServerDayChange, this, &ActivityLogic::reqActiveState);
+    addListener(LogicEventType::NEW_DAY, this, &ActivityLogic::reqActiveState);
     addListener(LogicEventType::TIME_SECOND, this, &ActivityLogic::onSecond);
     addListener(ServerEventType::ACTIVITY_STATE, this, &ActivityLogic::ansActiveState);
     addListener(ServerEventType::LAST_ONLINE_TYPE, this, &ActivityLogic::ansLastOnlineType);

@@ -136,6 +136,7 @@ void StrongholdInfo::addListeners()
 {
     PopupFrameView::addListeners();
     addListener(LogicEventType::CONNECTED, this, &StrongholdInfo::onConnected);
+    addListener(LogicEventType::NEW_DAY, this, &StrongholdInfo::onNewDay);
     addListener(LogicEventType::FORCE_ATTACK, this, &StrongholdInfo::onAttacked);
     addListener(LogicEventType::FORCE_RESET_TIMES, this, &StrongholdInfo::onNewTimes);
 }
@@ -174,14 +175,25 @@ void StrongholdInfo::onTroopsClosed()
 
 void StrongholdInfo::askForNewTimes()
 {
-    const auto question = engine::make<PopupConfirmView>(L("0152011"));
-    question->addEventListener(CommonEventType::OK, this, &StrongholdInfo::onNewTimesWanted);
-    question->show();
+    const auto asked = engine::make<PopupConfirmView>(L("0152011"));
+    asked->addEventListener(CommonEventType::OK, this, &StrongholdInfo::onNewTimesWanted);
+    asked->show();
+    question = asked;
 }
 
 void StrongholdInfo::onNewTimesWanted()
 {
     ForceLogic::ins().reqResetTimes(levelId);
+}
+
+/// Nobody pays for attempts that the new day brings for free.
+void StrongholdInfo::onNewDay()
+{
+    if (const auto asked = question.lock())
+    {
+        asked->close();
+    }
+    close();
 }
 
 /// Nobody pays twice because an answer was lost: the next card tells what has been done.

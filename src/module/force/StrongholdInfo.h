@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class PopupConfirmView;
 struct Message;
 
 /// The card of a stronghold: who waits there, what can be won, and what an attack costs.
@@ -32,6 +33,7 @@ private:
     void askForNewTimes();
     void onNewTimes(const Message& reply);
     void onNewTimesWanted();
+    void onNewDay();
     void onAttacked() { close(); }
 
     const int levelId;
@@ -41,6 +43,7 @@ private:
     int remainTimes;
     const std::vector<int> soldiers;
     const std::vector<PrizeVO> prizes;
+    std::weak_ptr<PopupConfirmView> question; ///< Whether new attempts shall be bought.
     TextField* timesText = nullptr;
     Button* actionBtn = nullptr;
 };

@@ -111,7 +111,7 @@ TEST_F(LayerManagerTest, aSubScreenMayCloseByItself)
     EXPECT_EQ(sub.childCount(), 0U);
 }
 
-TEST_F(LayerManagerTest, whatIsOnShowAsksAgainAfterEachLogin)
+TEST_F(LayerManagerTest, whatIsOnShowAsksAgainAfterEachLoginAndOnEachDay)
 {
     const auto market = engine::make<Curious>(LayerType::SUB);
     auto& list = market->addChild<Container>().addChild<Curious>("");
@@ -120,10 +120,12 @@ TEST_F(LayerManagerTest, whatIsOnShowAsksAgainAfterEachLogin)
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(market->questions, 2);
     EXPECT_EQ(list.questions, 2);
+    Notifier::ins().sendEvent(LogicEventType::NEW_DAY);
+    EXPECT_EQ(market->questions, 3);
 
     show(LayerType::HOME); // The market slides out.
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
-    EXPECT_EQ(market->questions, 2);
+    EXPECT_EQ(market->questions, 3);
 }
 
 TEST_F(LayerManagerTest, popupsLieAboveEverythingButTheLog)

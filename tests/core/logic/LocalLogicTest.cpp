@@ -17,11 +17,13 @@ struct Diary : Dispatcher
     {
         addListener("logic_event_server_time", this, &Diary::onSet);
         addListener("logic_event_time_sencond", this, &Diary::onSecond);
+        addListener("logic_event_new_day", this, &Diary::onNewDay);
         PublicNotifier::ins().addObserver("ServerDayChange", this, &Diary::onDay);
     }
 
     void onSet(std::uint32_t time) { text += "set " + std::to_string(time) + " "; }
     void onSecond(std::uint32_t time) { text += std::to_string(time) + " "; }
+    void onNewDay() { text += "good morning "; }
     void onDay(std::uint32_t day) { text += "day " + std::to_string(day) + " "; }
 
     std::string read() { return std::exchange(text, ""); }
@@ -48,13 +50,15 @@ TEST(LocalLogic, goesOnFromTheServersTime)
     EXPECT_EQ(diary.read(), "1728028799 ");
     loop.skip(1000);
     EXPECT_EQ(diary.read(), "day 20000 1728028800 ");
+    loop.skip(2000);
+    EXPECT_EQ(diary.read(), "1728028801 good morning 1728028802 ") << "now surely on the server, too";
 
     clock.setServerTime(eightOClock - 100);
     diary.read();
     loop.skip(1000);
-    EXPECT_EQ(diary.read(), "day 19999 1728028701 ");
+    EXPECT_EQ(diary.read(), "day 19999 good morning 1728028701 ");
 
     loop.sleep(900'000);
     loop.skip(1000);
-    EXPECT_EQ(diary.read(), "day 20000 1728029602 ");
+    EXPECT_EQ(diary.read(), "day 20000 good morning 1728029602 ");
 }

@@ -2,8 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "module/activity/ActivityId.h"
 #include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
@@ -79,7 +77,7 @@ TEST_F(ActivityLogicTest, asksAfterEachLoginAndOnEachDay)
     };
     sendEvent(LogicEventType::CONNECTED);
     expectQuestions();
-    PublicNotifier::ins().sendEvent(GameEvent::ServerDayChange, 2U);
+    sendEvent(LogicEventType::NEW_DAY);
     expectQuestions();
 }
 

@@ -5,6 +5,7 @@
 #include "module/force/ForceMap.h"
 #include "module/force/ForceTroopView.h"
 #include "module/force/ForceView.h"
+#include "module/force/StrongholdInfo.h"
 #include "module/map/town/TownLogic.h"
 #include "module/optioin/CookieLogic.h"
 #include "net/ServerEventType.h"
@@ -102,6 +103,17 @@ TEST_F(ForceTest, anAttackGoesOutOnce)
     engine::FrameClock::ins().advance(0.05);
     tap("button_start");
     EXPECT_TRUE(isSilent()) << "it is on its way out";
+}
+
+TEST_F(ForceTest, nobodyPaysForWhatTheNewDayBrings)
+{
+    open<StrongholdInfo>(Message::reply(ProtocolCode::ForceLevelInfo));
+    tap("button_attack"); // No attempts are left.
+    engine::FrameClock::ins().advance(1);
+    ASSERT_NE(stage->findByName("button_ok"), nullptr);
+    Notifier::ins().sendEvent(LogicEventType::NEW_DAY);
+    engine::FrameClock::ins().advance(1);
+    EXPECT_FALSE(LayerManager::ins().hasDialog());
 }
 
 TEST(ForceLogic, aLostConnectionChangesNothing)
