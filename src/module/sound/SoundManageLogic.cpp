@@ -1,5 +1,6 @@
 #include "module/sound/SoundManageLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "conf/SoundEventType.h"
 #include "module/optioin/CookieLogic.h"
 
@@ -13,6 +14,7 @@ void SoundManageLogic::listen()
     addListener(SoundEventType::UNMUTE_LOOP, this, &SoundManageLogic::onUnmuteLoop);
     addListener(SoundEventType::MUTE_ACYCLIC, this, &SoundManageLogic::onMuteAcyclic);
     addListener(SoundEventType::UNMUTE_ACYCLIC, this, &SoundManageLogic::onUnmuteAcyclic);
+    addListener(LogicEventType::CONNECTED, this, &SoundManageLogic::tuneLoops);
 }
 
 bool SoundManageLogic::muteLoop() const
@@ -60,18 +62,22 @@ void SoundManageLogic::onStopAll()
 void SoundManageLogic::onMuteLoop()
 {
     CookieLogic::ins().setSoundLoop(true);
-    for (auto& [name, loop] : loops)
-    {
-        loop.mute();
-    }
+    tuneLoops();
 }
 
 void SoundManageLogic::onUnmuteLoop()
 {
     CookieLogic::ins().setSoundLoop(false);
+    tuneLoops();
+}
+
+/// As the one who plays now wants them.
+void SoundManageLogic::tuneLoops()
+{
+    const bool isMuted = muteLoop();
     for (auto& [name, loop] : loops)
     {
-        loop.unmute();
+        isMuted ? loop.mute() : loop.unmute();
     }
 }
 

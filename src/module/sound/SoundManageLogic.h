@@ -24,6 +24,7 @@ private:
     void onStopAll();
     void onMuteLoop();
     void onUnmuteLoop();
+    void tuneLoops();
     void onMuteAcyclic();
     void onUnmuteAcyclic();
 

@@ -1,7 +1,9 @@
 #include "module/sound/SoundManageLogic.h"
 
+#include "conf/LogicEventType.h"
 #include "core/notice/Notifier.h"
 #include "engine/platform/Audio.h"
+#include "module/player/PlayerInfoLogic.h"
 
 #include <gtest/gtest.h>
 
@@ -96,6 +98,15 @@ TEST_F(SoundManageLogicTest, mutesMusicAndEffectsApart)
     EXPECT_EQ(after("play", "horse"), "field~ cg2~ fire ");
     after("unmute_acyclic");
     EXPECT_EQ(after("play", "horse"), "field~ cg2~ fire horse ");
+}
+
+TEST_F(SoundManageLogicTest, musicGoesOnAsTheNextPlayerWantsIt)
+{
+    after("loop", "field");
+    EXPECT_EQ(after("mute_loop"), "");
+    PlayerInfoLogic::ins().playerInfo.id = 12003;
+    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(after("loop", "field"), "field~ ");
 }
 
 TEST_F(SoundManageLogicTest, survivesAMissingFile)
