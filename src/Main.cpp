@@ -53,6 +53,7 @@ void Main::onActivate()
     }
     else
     {
+        Notifier::ins().sendEvent(SoundEventType::STOP_ALL); // A story may have gone on meanwhile.
         Notifier::ins().sendEvent(SoundEventType::LOOP, SoundConfig::FIELD);
         TownLogic::ins().catchUp();
     }

@@ -63,7 +63,7 @@ TEST_F(GameTest, startsAndRestsWithTheApplication)
     application.setActive(false);
     EXPECT_THAT(take(), ElementsAre("plug_event_sound_stop_all"));
     application.setActive(true);
-    EXPECT_THAT(take(), ElementsAre("loop field"));
+    EXPECT_THAT(take(), ElementsAre("plug_event_sound_stop_all", "loop field"));
     application.pressBackKey();
     EXPECT_THAT(take(), ElementsAre("logic_event_back_stage"));
 }

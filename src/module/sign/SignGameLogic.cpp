@@ -22,17 +22,22 @@ void SignGameLogic::listen()
 {
     addListener(ServerEventType::CONNECTED, this, &SignGameLogic::onConnected);
     addListener(ServerEventType::SIGN_IN, this, &SignGameLogic::onSignIn);
+    addListener(PlugEventType::BEGIN_CG, this, &SignGameLogic::onStory);
 }
 
 void SignGameLogic::signIn()
 {
     connected = false;
+    stage = Stage::signedOut;
     requestSignIn();
 }
 
 void SignGameLogic::requestSignIn()
 {
-    stage = Stage::signedOut;
+    if (stage == Stage::foundingTown || stage == Stage::hearingStory)
+    {
+        stage = Stage::enteringTown;
+    }
     if (connected)
     {
         MessageSender::ins().TovLogin();
@@ -49,8 +54,17 @@ void SignGameLogic::onConnected()
     requestSignIn();
 }
 
+void SignGameLogic::onStory()
+{
+    stage = Stage::hearingStory;
+}
+
 void SignGameLogic::onSignIn(const Message& reply)
 {
+    if (stage == Stage::hearingStory)
+    {
+        return; // The connection was lost for a while. The story ends with a login of its own.
+    }
     if (reply.resultCode() == noLordYet && stage == Stage::inGame)
     {
         sendEvent(PlugEventType::EXIT_GAME); // The town has gone. The next sign-in founds another one.

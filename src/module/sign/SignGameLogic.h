@@ -14,7 +14,7 @@ public:
     /// Begins a sign-in, whatever an earlier one has left behind.
     void signIn();
 
-    /// Connects if need be, and then logs in.
+    /// Connects if need be, and then logs in. Ends the founding of a town.
     void requestSignIn();
 
     /// Whether this sign-in has reached its server. Set it back when the player leaves the game.
@@ -24,6 +24,8 @@ public:
     {
         signedOut,    ///< Until the server has answered.
         foundingTown, ///< The account has no lord on this server yet.
+        hearingStory, ///< The town has been founded.
+        enteringTown, ///< The story has been told, and the server has yet to let the player in.
         inGame
     };
     Stage stage = Stage::signedOut;
@@ -31,5 +33,6 @@ public:
 private:
     void onConnected();
     void onSignIn(const Message& reply);
+    void onStory();
     void enter(Stage reached);
 };

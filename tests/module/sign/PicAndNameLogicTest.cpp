@@ -3,6 +3,7 @@
 #include "StageTest.h"
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/sign/SignGameLogic.h"
 #include "net/ProtocolCode.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
@@ -11,6 +12,7 @@ TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
 {
     Listener listener;
     PicAndNameLogic::ins().listen();
+    SignGameLogic::ins().stage = SignGameLogic::Stage::foundingTown;
     for (const std::string_view next : {LogicEventType::PLAYER_CHECK_NAME, PlugEventType::BEGIN_CG})
     {
         Notifier::ins().addListener(next, &listener, &Listener::hear);
@@ -27,6 +29,8 @@ TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
         Notifier::ins().sendEvent(event, Message::reply(code));
         EXPECT_EQ(listener.take(), std::string(next) + " ");
     }
+    PicAndNameLogic::ins().reqRegister(1001, 1, 0, 0, "Wendel");
+    SignGameLogic::ins().stage = SignGameLogic::Stage::inGame; // The answer was lost, but not the order.
     Notifier::ins().sendEvent(ServerEventType::CREATE_NEW_ACCOUTN,
                               Message::reply(ProtocolCode::CreateAccount));
     EXPECT_EQ(listener.take(), "") << "the lord is in the game already";

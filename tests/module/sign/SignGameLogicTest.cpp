@@ -82,6 +82,24 @@ TEST_F(SignGameLogicTest, aNewLordIsIntroducedFirst)
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
 }
 
+TEST_F(SignGameLogicTest, aLostConnectionLeavesTheStoryAlone)
+{
+    answerLogin(Message::refuse(ProtocolCode::UserLogin, 1004));
+    ASSERT_TRUE(turnUntil([this] { return !events.empty(); }));
+    sendEvent("plug_event_begin_cg");
+
+    loseConnection();
+    server.request();
+    server.send(Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001));
+    answerLogin(Message::reply(ProtocolCode::UserLogin));
+    EXPECT_TRUE(isSilent());
+    EXPECT_THAT(events, IsEmpty());
+
+    SignGameLogic::ins().requestSignIn(); // The story has ended.
+    answerLogin(Message::reply(ProtocolCode::UserLogin));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+}
+
 TEST_F(SignGameLogicTest, aLostConnectionLeavesTheScreensAlone)
 {
     answerLogin(Message::reply(ProtocolCode::UserLogin));

@@ -67,10 +67,23 @@ constexpr float speechX = 38;
 void GameCGView::initUI()
 {
     View::initUI();
-    sendEvent(SoundEventType::STOP_ALL);
-    sendEvent(SoundEventType::LOOP, SoundConfig::CG2);
+    startMusic();
     pictures.enqueue("asset/story/");
     pictures.loadThen(*this, [this] { onLoaded(); });
+}
+
+/// Alone: the town's may have begun when the player came back to the game.
+void GameCGView::startMusic()
+{
+    sendEvent(SoundEventType::STOP_ALL);
+    sendEvent(SoundEventType::LOOP, SoundConfig::CG2);
+}
+
+/// Whatever ends the story ends its music.
+void GameCGView::removeListeners()
+{
+    View::removeListeners();
+    sendEvent(SoundEventType::STOP, SoundConfig::CG2);
 }
 
 void GameCGView::onLoaded()
@@ -277,7 +290,7 @@ void GameCGView::endWar()
 {
     war->dispose();
     war = nullptr;
-    sendEvent(SoundEventType::LOOP, SoundConfig::CG2);
+    startMusic();
     next();
 }
 

@@ -18,6 +18,7 @@ public:
 
 protected:
     void initUI() override;
+    void removeListeners() override;
     void onTriggered(Event& event) override;
 
 private:
@@ -27,6 +28,7 @@ private:
         right
     };
 
+    void startMusic();
     void onLoaded();
     void buildStage();
     void writeScript();

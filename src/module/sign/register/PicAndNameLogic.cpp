@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "module/sign/SignGameLogic.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -35,7 +36,8 @@ void PicAndNameLogic::ansCheckName(const Message& reply)
 
 void PicAndNameLogic::ansRegister(const Message& reply)
 {
-    if (!reply.isRefused() && std::exchange(isFounding, false))
+    const bool isHere = SignGameLogic::ins().stage == SignGameLogic::Stage::foundingTown;
+    if (!reply.isRefused() && std::exchange(isFounding, false) && isHere)
     {
         sendEvent(PlugEventType::BEGIN_CG);
     }

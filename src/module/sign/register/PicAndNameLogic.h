@@ -20,5 +20,5 @@ private:
     void ansCheckName(const Message& reply);
     void ansRegister(const Message& reply);
 
-    bool isFounding = false; ///< Nobody's story begins in the middle of their game.
+    bool isFounding = false; ///< The order has been given. Its answer may be lost, and never come.
 };
