@@ -21,7 +21,6 @@ constexpr int retryMilliseconds = 3000;
 const std::string connectingTip = "The game is connecting to the server";
 
 constexpr std::uint32_t notLoggedIn = 1001001; ///< On this connection; a new one begins so.
-constexpr std::uint32_t signedInElsewhere = 1001003;
 constexpr std::uint32_t noLordYet = 1004;
 
 /// One more dot for each attempt, up to three.
@@ -169,7 +168,7 @@ void ProcotolManager::onRefusal(const Message& message)
     }
     else
     {
-        if (isLogin || reason == signedInElsewhere)
+        if (isLogin)
         {
             turnAway();
         }
@@ -177,7 +176,7 @@ void ProcotolManager::onRefusal(const Message& message)
     }
 }
 
-/// Nobody fights with the server, or with their own other device, for the place that they have lost.
+/// Nobody fights with the server for the place that they have lost.
 void ProcotolManager::turnAway()
 {
     if (standing == Standing::signingIn)

@@ -210,7 +210,7 @@ TEST_F(ProcotolManagerTest, whoeverWasSentAwayDoesNotComeBackByThemselves)
     MessageSender::ins().TovLogin();
     EXPECT_EQ(server.request().head.id, ProtocolCode::UserLogin);
     deliver({Message::reply(ProtocolCode::UserLogin),
-             Message::refuse(ProtocolCode::GetUserItems, 1001003)}); // They play on elsewhere.
+             Message::refuse(ProtocolCode::UserLogin, 1001004)}); // The connection was lost meanwhile.
     loseConnection();
     ASSERT_TRUE(turnUntil([] { return StringSocket::ins().isConnected(); }));
     EXPECT_TRUE(isSilent());

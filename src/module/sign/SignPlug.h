@@ -6,9 +6,11 @@
 #include <string>
 #include <vector>
 
+struct Message;
 struct ServerEntry;
 
-/// Opens the sign-in screen, and leads players back to it when they leave the game.
+/// Opens the sign-in screen, and leads players back to it when they leave the game or the server keeps them
+/// out of it.
 class SignPlug : public Plug, public Singleton<SignPlug>
 {
 public:
@@ -21,4 +23,5 @@ private:
     void onChooseServer(const std::vector<ServerEntry>& servers);
     void onExitGame();
     void onLoaded(const std::string& tag);
+    void onRefusal(const Message& refusal);
 };
