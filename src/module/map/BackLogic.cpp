@@ -14,16 +14,23 @@ void BackLogic::listen()
 
 void BackLogic::onBackKey()
 {
-    const SignGameLogic::Stage stage = SignGameLogic::ins().stage;
+    using Stage = SignGameLogic::Stage;
+    const Stage stage = SignGameLogic::ins().stage;
     const LayerManager& layers = LayerManager::ins();
-    if (layers.currentLayer.empty() || stage == SignGameLogic::Stage::foundingTown)
+    if (layers.currentLayer.empty())
     {
-        return; // A lord who is half made has no home yet.
-    }
-    if (stage == SignGameLogic::Stage::inGame && layers.hasSubScreen() && !layers.hasDialog())
-    {
-        sendEvent(PlugEventType::OPEN_HOME);
         return;
     }
-    confirm("Are you sure you wish to quit?", [] { engine::Application::ins().quit(); });
+    if (stage != Stage::signedOut && stage != Stage::inGame) // A lord who is half made has no home yet.
+    {
+        confirm(L("0135017"), [this] { sendEvent(PlugEventType::EXIT_GAME); });
+    }
+    else if (stage == Stage::inGame && layers.hasSubScreen() && !layers.hasDialog())
+    {
+        sendEvent(PlugEventType::OPEN_HOME);
+    }
+    else
+    {
+        confirm("Are you sure you wish to quit?", [] { engine::Application::ins().quit(); });
+    }
 }

@@ -35,6 +35,7 @@ void NewGuidCGView::addListeners()
 {
     View::addListeners();
     addListener(PlugEventType::CGHAND, this, &NewGuidCGView::writeClosingLines);
+    addListener(PlugEventType::EXIT_GAME, this, &NewGuidCGView::dispose); // Its end would sign in again.
 }
 
 void NewGuidCGView::startStory()
