@@ -72,20 +72,29 @@ TEST_F(OfficerTest, textsAreSavedOnlyOnceTheyHaveCome)
     answer(texts);
     input("input_announcement").enterText("Bring owls.");
     answer(texts); // For the profile below.
-    press("button_ok");
-    for (const int mask : {1, 2})
+    const auto expectOrder = [&](int mask)
     {
         const Message order = server.request();
         EXPECT_EQ(order.getInt("mask"), mask);
-        EXPECT_EQ(order.getText("desc"), "We are many.");
         EXPECT_EQ(order.getText("info"), "Bring owls.");
-    }
+    };
+    press("button_ok");
+    expectOrder(2);
+    EXPECT_TRUE(isSilent()) << "the other text is as it was";
     refuse(ProtocolCode::UpdateAllianceDesc);
-    EXPECT_TRUE(isShown("IntroduceView") || stage->findByName("input_announcement"));
+
+    input("input_introduction").enterText("We are few.");
+    press("button_ok");
+    expectOrder(1);
+    expectOrder(2);
     answer(Message::reply(ProtocolCode::UpdateAllianceDesc));
+    refuse(ProtocolCode::UpdateAllianceDesc);
+    EXPECT_FALSE(isShown("box_message")) << "not all is saved";
+    press("button_ok");
+    expectOrder(2);
     answer(Message::reply(ProtocolCode::UpdateAllianceDesc));
+    EXPECT_EQ(text("box_message"), "Your changes are saved.");
     EXPECT_THAT(server.requests(3), ElementsAre(1200, 1225, 1214));
-    EXPECT_TRUE(isSilent()) << "the editor is gone before the second answer";
 }
 
 TEST_F(OfficerTest, attributePointsAreSpentOnce)

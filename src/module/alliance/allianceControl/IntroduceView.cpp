@@ -20,8 +20,8 @@ void IntroduceView::initUI()
     SidePanel::initUI();
     addPagePanel(*this, pageTop);
     addSketch(*this, 928, Sketch::harbour);
-    introduction = &buildField("0113137", pageTop + 16, "input_introduction");
-    announcement = &buildField("0113138", pageTop + 196, "input_announcement");
+    introduction.field = &buildField("0113137", pageTop + 16, "input_introduction");
+    announcement.field = &buildField("0113138", pageTop + 196, "input_announcement");
     okBtn = &buildButton({.picture = "comp_button_blue_247_69",
                           .caption = L("0113136"),
                           .x = (static_cast<float>(stageW) - 247) / 2,
@@ -65,21 +65,29 @@ void IntroduceView::addListeners()
 
 void IntroduceView::askServer()
 {
-    if (!hasTexts)
-    {
-        MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
-    }
+    sent.clear(); // Their answers may have been lost. What has been saved comes with the texts.
+    MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
 }
 
 /// The profile below asks for the same now and then. What has been written meanwhile stays.
 void IntroduceView::updata(const Message& reply)
 {
-    if (reply.isSuccess() && !hasTexts)
+    if (!reply.isSuccess())
     {
-        hasTexts = true;
-        introduction->setText(reply.getText("desc"));
-        announcement->setText(reply.getText("info"));
+        return;
     }
+    introduction.saved = reply.getText("desc");
+    announcement.saved = reply.getText("info");
+    if (!std::exchange(hasTexts, true))
+    {
+        introduction.field->setText(introduction.saved);
+        announcement.field->setText(announcement.saved);
+    }
+}
+
+bool IntroduceView::Text::isChanged() const
+{
+    return field->text() != saved;
 }
 
 void IntroduceView::onButton(DisplayObject& button)
@@ -90,22 +98,40 @@ void IntroduceView::onButton(DisplayObject& button)
     }
 }
 
-/// Each order changes the text that its mask names, though both carry both.
+/// Each order changes the text that its mask names, though both carry both. A text that is as it was would be
+/// refused.
 void IntroduceView::save()
 {
     constexpr int noClub = 0;
-    for (const int mask : {1, 2})
+    const bool isAnyChanged = introduction.isChanged() || announcement.isChanged();
+    isAnyRefused = false;
+    for (Text* const text : {&introduction, &announcement})
     {
-        MessageSender::ins().UpdateAllianceDesc(AllianceLogic::ownId(), mask, noClub, introduction->text(),
-                                                announcement->text());
+        if (text->isChanged() || !isAnyChanged)
+        {
+            sent.push_back(text);
+            MessageSender::ins().UpdateAllianceDesc(AllianceLogic::ownId(), text->mask, noClub,
+                                                    introduction.field->text(), announcement.field->text());
+        }
     }
 }
 
 void IntroduceView::onChange(const Message& reply)
 {
+    if (sent.empty())
+    {
+        return;
+    }
+    Text& text = *sent.front();
+    sent.pop_front();
     if (reply.isSuccess())
     {
-        close(Animation::none); // Nobody hears the second answer.
+        text.saved = text.field->text();
+    }
+    isAnyRefused |= !reply.isSuccess();
+    if (sent.empty() && !isAnyRefused)
+    {
+        close(Animation::none);
         MsgBox::ins().showMsg(L("0113139"));
         AllianceLogic::ins().reqOwnInfo();
     }
