@@ -210,6 +210,7 @@ TEST_F(AllianceTour, appliesFromTheListOfAlliances)
               tap("button_close");
               waitUntilGone("RankTipsView");
               wait(30);
+              waitFor("AllianceView");
           });
     EXPECT_EQ(PlayerInfoLogic::ins().playerInfo.familyName, "Oakshield");
     visit("admitted",

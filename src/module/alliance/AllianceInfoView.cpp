@@ -137,7 +137,7 @@ void AllianceInfoView::addListeners()
     addListener(ServerEventType::GETALLIANCEDESC, this, &AllianceInfoView::onTexts);
     addListener(ServerEventType::USE_ITEM_SUCCESS, this, &AllianceInfoView::onPointsGiven);
     addListener(ServerEventType::USE_ALLINCE_SUCCESS, this, &AllianceInfoView::onPointsGiven);
-    addListener(AllianceLogic::PANELCLOSED, this, &AllianceInfoView::askServer);
+    addListener(AllianceLogic::CHANGED, this, &AllianceInfoView::askServer);
     addListener(AllianceLogic::SHOWBARVIEW, this, &AllianceInfoView::onShowBar);
 }
 

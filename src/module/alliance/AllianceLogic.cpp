@@ -30,6 +30,11 @@ int AllianceLogic::ownId()
     return static_cast<int>(PlayerInfoLogic::ins().playerInfo.familyID);
 }
 
+int AllianceLogic::ownRole()
+{
+    return PlayerInfoLogic::ins().playerInfo.frank;
+}
+
 void AllianceLogic::reqMembership()
 {
     PlayerInfoLogic::ins().reqPlayerInfo();

@@ -17,8 +17,8 @@ public:
     static constexpr std::string_view HIDEBARVIEW = "hidebarview";
     static constexpr std::string_view SHOWBARVIEW = "showbarview";
 
-    /// A panel above the alliance's pages has closed. What it was for may have changed them.
-    static constexpr std::string_view PANELCLOSED = "panelclosed";
+    /// The alliance's pages may be old: a panel above them has closed, or the player has another role.
+    static constexpr std::string_view CHANGED = "alliancechanged";
 
     // From the options: an officer's panel is wanted.
     static constexpr std::string_view SHOWINVITE = "showinvite";
@@ -37,6 +37,9 @@ public:
 
     /// The player's alliance, as requests name it; 0 without one.
     static int ownId();
+
+    /// An AllianceMember::Role.
+    static int ownRole();
 
     /// Another screen may have asked for another alliance.
     static bool isOwn(int allianceId) { return allianceId == ownId(); }

@@ -63,14 +63,9 @@ constexpr std::array panels{
     OfficerPanel{AllianceLogic::SHOWDISTRIBUTEATTRIBUTE, open<DistributeAttributeView>},
 };
 
-int currentRole()
-{
-    return PlayerInfoLogic::ins().playerInfo.frank;
-}
-
 } // namespace
 
-AllianceView::AllianceView() : role(currentRole())
+AllianceView::AllianceView() : role(AllianceLogic::ownRole())
 {
     title = L("0113001");
     tabs = {{L("0113002"), "tab_profile"},
@@ -141,10 +136,11 @@ void AllianceView::onDetails()
         sendEvent(PlugEventType::OPEN_HOME);
         return;
     }
-    if (role != currentRole())
+    if (role != AllianceLogic::ownRole())
     {
-        role = currentRole();
+        role = AllianceLogic::ownRole();
         showBar(isBarShown);
+        sendEvent(AllianceLogic::CHANGED);
     }
 }
 
@@ -169,7 +165,7 @@ void AllianceView::onPanel(Event& event)
 
 void AllianceView::leave()
 {
-    if (currentRole() == AllianceMember::host)
+    if (AllianceLogic::ownRole() == AllianceMember::host)
     {
         MsgBox::ins().showMsg(L("0113009"));
         return;

@@ -9,5 +9,9 @@ public:
     CreateAllianceView();
 
 protected:
+    void addListeners() override;
     std::shared_ptr<View> makePage(int tab) override;
+
+private:
+    void onDetails();
 };

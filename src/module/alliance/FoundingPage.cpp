@@ -215,16 +215,8 @@ void FoundingPage::onRefused(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        rebuild();
+        askServer();
     }
-}
-
-void FoundingPage::rebuild()
-{
-    disposeChildren();
-    invitations.clear();
-    initUI();
-    askServer();
 }
 
 void FoundingPage::onTriggered(Event& event)

@@ -32,7 +32,6 @@ private:
     void buildEntry();
     void buildHints();
     void buildRow(std::size_t index, ColumnRow& row);
-    void rebuild();
 
     void found();
     void accept(const Invitation& invitation);

@@ -17,7 +17,7 @@ void LogView::initUI()
 void LogView::addListeners()
 {
     View::addListeners();
-    addListener(AllianceLogic::PANELCLOSED, this, &LogView::askServer);
+    addListener(AllianceLogic::CHANGED, this, &LogView::askServer);
 }
 
 void LogView::onLogs(const Message& reply)

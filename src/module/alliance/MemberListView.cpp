@@ -1,7 +1,6 @@
 #include "module/alliance/MemberListView.h"
 
 #include "conf/GameDefine.h"
-#include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "model/lang/UITextConf.h"
 #include "module/alliance/AllianceLogic.h"
@@ -18,7 +17,6 @@
 #include "net/requests/MessageSender.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace
 {
@@ -59,7 +57,6 @@ std::string MemberListView::timeChange(std::int64_t lastLogin, std::int64_t now)
 void MemberListView::initUI()
 {
     View::initUI();
-    knownRole = PlayerInfoLogic::ins().playerInfo.frank;
     list = &addChild<ColumnList>(ColumnList::Settings{.top = alliancePageTop + 8,
                                                       .columns = {{L("0113045"), 10, 170},
                                                                   {L("0113046"), 186, 50, TextAlign::center},
@@ -74,8 +71,7 @@ void MemberListView::addListeners()
     View::addListeners();
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &MemberListView::onMembers);
     addListener(ServerEventType::KICKALLIANCEMEMBER, this, &MemberListView::onDismissed);
-    addListener(LogicEventType::PLAYER_DETAIL_INFO, this, &MemberListView::onDetails);
-    addListener(AllianceLogic::PANELCLOSED, this, &MemberListView::askServer);
+    addListener(AllianceLogic::CHANGED, this, &MemberListView::askServer);
 }
 
 void MemberListView::askServer()
@@ -156,20 +152,9 @@ void MemberListView::onDismissed(const Message& reply)
 void MemberListView::askToReplace(const AllianceMember& member)
 {
     constexpr int sceptre = 144;
-    const bool isMember =
-        AllianceLogic::ownId() != 0 && PlayerInfoLogic::ins().playerInfo.frank == AllianceMember::member;
+    const bool isMember = AllianceLogic::ownId() != 0 && AllianceLogic::ownRole() == AllianceMember::member;
     const int step =
         isMember ? GameDefine::ReplaceType_MembertoViceHost : GameDefine::ReplaceType_ViceHostToHost;
     confirm(L(isMember ? "0113058" : "0113059") + "\n" + L("0113060"),
             [id = static_cast<int>(member.id), step] { MessageSender::ins().useWand(sceptre, id, step); });
-}
-
-/// When the host has handed over, the roles in the list are those of yesterday.
-void MemberListView::onDetails()
-{
-    const int role = PlayerInfoLogic::ins().playerInfo.frank;
-    if (std::exchange(knownRole, role) == AllianceMember::host && role != AllianceMember::host)
-    {
-        askServer();
-    }
 }

@@ -42,12 +42,10 @@ private:
     void buildRow(const AllianceMember& member, ColumnRow& row);
     void onMembers(const Message& reply);
     void onDismissed(const Message& reply);
-    void onDetails();
     void askToDismiss(const AllianceMember& member);
     void askToReplace(const AllianceMember& member);
 
     std::vector<AllianceMember> currArr;
     int playerPos = 0; ///< The player's role, as this list tells it.
-    int knownRole = 0; ///< As the player's record told it last.
     ColumnList* list = nullptr;
 };

@@ -35,7 +35,7 @@ void SidePanel::close()
 
 void SidePanel::onClosed()
 {
-    sendEvent(AllianceLogic::PANELCLOSED);
+    sendEvent(AllianceLogic::CHANGED);
     PopupView::onClosed();
 }
 

@@ -161,15 +161,18 @@ TEST_F(AllianceTest, newRolesReachTheOpenScreen)
     player().frank = AllianceMember::host;
     engine::make<AllianceView>()->show();
     EXPECT_TRUE(isShown("button_options"));
-    press("tab_members");
     server.requests(3);
     const auto become = [](AllianceMember::Role role)
     {
         player().frank = role;
         Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
     };
+    press("button_options");
     become(AllianceMember::member);
     EXPECT_FALSE(isShown("button_options"));
+    engine::FrameClock::ins().advance(1);
+    EXPECT_FALSE(isShown("option_invitations"));
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllianceInfo) << "there may be another host";
 
     Notifier::ins().sendEvent(AllianceLogic::HIDEBARVIEW);
     become(AllianceMember::viceHost);
@@ -178,16 +181,24 @@ TEST_F(AllianceTest, newRolesReachTheOpenScreen)
     EXPECT_TRUE(isShown("button_options"));
 }
 
-TEST_F(AllianceTest, whoeverIsDismissedGoesHome)
+TEST_F(AllianceTest, whoeverIsDismissedGoesHomeAndWhoeverIsTakenInSeesTheirAlliance)
 {
     Listener listener;
     Notifier::ins().addListener(PlugEventType::OPEN_HOME, &listener, &Listener::hear);
+    Notifier::ins().addListener(PlugEventType::OPEN_ALLIANCE, &listener, &Listener::hear);
     engine::make<AllianceView>()->show();
     Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
     EXPECT_EQ(listener.take(), "");
     player().familyID = 0;
     Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
     EXPECT_EQ(listener.take(), std::string(PlugEventType::OPEN_HOME) + " ");
+
+    engine::make<CreateAllianceView>()->show();
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+    EXPECT_EQ(listener.take(), "");
+    player().familyID = own;
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+    EXPECT_EQ(listener.take(), std::string(PlugEventType::OPEN_ALLIANCE) + " ");
 }
 
 TEST_F(AllianceTest, pagesAskAgainWhenAPanelHasClosed)
@@ -209,18 +220,6 @@ TEST_F(AllianceTest, pagesAskAgainWhenAPanelHasClosed)
         engine::FrameClock::ins().advance(1);
         EXPECT_EQ(server.request().head.id, request);
     }
-}
-
-TEST_F(AllianceTest, membersAreAskedForAgainAfterAHandOver)
-{
-    player().frank = AllianceMember::host;
-    stage->addChild<MemberListView>();
-    server.request();
-    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
-    EXPECT_TRUE(isSilent());
-    player().frank = AllianceMember::member;
-    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
-    EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllianceMembers);
 }
 
 TEST_F(AllianceTest, theListOfAlliancesIsPagedByTheServer)
@@ -261,9 +260,12 @@ TEST_F(AllianceTest, invitationsAreAnsweredByTheirOwnNumbers)
     EXPECT_EQ(server.request().getInt("id"), 0);
     press("refuse_Oakshield");
     EXPECT_THAT(server.request().body.getNumbers("ids"), ElementsAre(71));
+    dynamic_cast<TextField&>(*stage->findByName("input_alliance")).setText("Thornhold");
     answer(Message::reply(ProtocolCode::DeleteMail));
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
+    answer(invitations(7, 9, {"a'b'c'Greyfen'd'e'f'13"}));
     EXPECT_FALSE(isShown("accept_Oakshield"));
+    EXPECT_EQ(text("input_alliance"), "Thornhold");
 }
 
 TEST_F(AllianceTest, whatTheServerRefusesHasNotHappened)

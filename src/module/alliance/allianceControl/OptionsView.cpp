@@ -1,11 +1,11 @@
 #include "module/alliance/allianceControl/OptionsView.h"
 
+#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/AllianceMember.h"
 #include "module/alliance/allianceControl/MsgRename.h"
 #include "module/comp/Scale9Image.h"
 #include "module/msgBox/MsgChooseBox.h"
-#include "module/player/PlayerInfoLogic.h"
 #include "net/requests/MessageSender.h"
 
 #include <algorithm>
@@ -47,7 +47,7 @@ constexpr std::size_t viceHostOptions = 5; ///< The first ones.
 
 } // namespace
 
-OptionsView::OptionsView() : isHost(PlayerInfoLogic::ins().playerInfo.frank == AllianceMember::host)
+OptionsView::OptionsView() : role(AllianceLogic::ownRole()), isHost(role == AllianceMember::host)
 {
     bgH = isHost ? 800 : 580;
 }
@@ -69,6 +69,21 @@ void OptionsView::initUI()
                                         .size = 18,
                                         .name = std::string(option.name)}));
         y += distance;
+    }
+}
+
+void OptionsView::addListeners()
+{
+    PopupFrameView::addListeners();
+    addListener(LogicEventType::PLAYER_DETAIL_INFO, this, &OptionsView::onDetails);
+}
+
+/// Somebody may have given the player another role, or shown them out.
+void OptionsView::onDetails()
+{
+    if (role != AllianceLogic::ownRole())
+    {
+        close();
     }
 }
 

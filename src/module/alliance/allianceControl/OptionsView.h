@@ -10,11 +10,14 @@ public:
 
 protected:
     void initUI() override;
+    void addListeners() override;
     void onTriggered(Event& event) override;
 
 private:
     void choose(std::size_t option);
+    void onDetails();
 
-    bool isHost;
+    const int role;
+    const bool isHost;
     std::vector<Button*> buttons;
 };
