@@ -14,8 +14,7 @@ std::vector<Record> warSteps(const Outcome& outcome)
     steps.reserve(outcome.blows.size());
     for (const Blow& blow : outcome.blows)
     {
-        steps.push_back(Record("WarStep")
-                            .set("ver", 1)
+        steps.push_back(Record::defaults("WarStep")
                             .set("iRoundID", blow.iRoundID)
                             .set("iASoldierID", blow.iASoldierID)
                             .set("iASoliderNum", blow.iASoliderNum)

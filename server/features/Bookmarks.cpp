@@ -104,7 +104,7 @@ std::vector<Record> describe(const std::vector<Bookmark>& bookmarks)
     std::ranges::transform(
         bookmarks, std::back_inserter(records),
         [](const Bookmark& bookmark)
-        { return Record("collectmap").set("ver", 1).set("id", bookmark.cell).set("info", bookmark.name); });
+        { return Record::defaults("collectmap").set("id", bookmark.cell).set("info", bookmark.name); });
     return records;
 }
 
@@ -143,7 +143,7 @@ void change(Call& call)
         throw Refusal::wrongBookmark;
     }
     call.reply.body.set("collectmapinfo",
-                        Record("collectmapinfo").set("ver", 1).set("collectmap", describe(bookmarks)));
+                        Record::defaults("collectmapinfo").set("collectmap", describe(bookmarks)));
 }
 
 } // namespace

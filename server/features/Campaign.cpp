@@ -108,8 +108,7 @@ void showMap(Call& call)
     for (int place = 0; place < Stronghold::onMap; ++place)
     {
         const Stronghold stronghold{(map - 1) * Stronghold::onMap + 1 + place, isElite};
-        levels.push_back(Record("aryLevel")
-                             .set("ver", 1)
+        levels.push_back(Record::defaults("aryLevel")
                              .set("iIndex", place)
                              .set("iStatus", static_cast<int>(statusOf(stronghold, next)))
                              .set("iLevelID", stronghold.id())

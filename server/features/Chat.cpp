@@ -59,7 +59,7 @@ Muzzle& muzzleOf(World& world, const Lord& lord)
 
 Message write(const World& world, const Speech& speech, const Lord* speaker)
 {
-    Record line = Record::defaults(*Schema::ins().find("msgdata"));
+    Record line = Record::defaults("msgdata");
     line.set("type", speech.audience).set("msg", speech.text);
     Message message = Message::reply(ProtocolCode::ChatMessageRecv);
     if (speaker)

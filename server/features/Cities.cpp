@@ -62,8 +62,7 @@ std::vector<Record> describeBuildings(const City& city)
     std::vector<Record> buildings;
     for (const Building& building : city.buildings)
     {
-        buildings.push_back(Record("buildinfo")
-                                .set("ver", 1)
+        buildings.push_back(Record::defaults("buildinfo")
                                 .set("buildid", building.id)
                                 .set("buildrank", building.level)
                                 .set("buildpos", building.lot));
@@ -76,9 +75,9 @@ Record describeBuffs(const City& city)
     std::vector<Record> buffs;
     for (const auto& [id, end] : city.buffs)
     {
-        buffs.push_back(Record("buff").set("ver", 1).set("id", id).set("time", end));
+        buffs.push_back(Record::defaults("buff").set("id", id).set("time", end));
     }
-    return Record("citybuff").set("ver", 1).set("buff", std::move(buffs));
+    return Record::defaults("citybuff").set("buff", std::move(buffs));
 }
 
 void build(City& city, int level, const std::map<int, int>& exceptions)
@@ -187,7 +186,7 @@ Record describe(const World& world, const Lord& lord, City& city)
 {
     economy::gather(city, world.now);
     const int capacity = economy::capacity(city);
-    return Record::defaults(*Schema::ins().find("cityinfo"))
+    return Record::defaults("cityinfo")
         .set("cityid", city.id)
         .set("gridid", city.grid)
         .set("ower", lord.id)
@@ -224,11 +223,8 @@ std::vector<Record> describeCities(const Lord& lord, std::string_view recordName
     std::vector<Record> cities;
     for (const City& city : lord.cities)
     {
-        cities.push_back(Record(recordName)
-                             .set("ver", 1)
-                             .set("id", city.id)
-                             .set("name", city.name)
-                             .set("grid", city.grid));
+        cities.push_back(
+            Record::defaults(recordName).set("id", city.id).set("name", city.name).set("grid", city.grid));
     }
     return cities;
 }

@@ -83,8 +83,7 @@ void list(Call& call)
     std::vector<Record> records;
     for (const Convoy& convoy : convoysOf(call.lord))
     {
-        records.push_back(Record("autotrafficiteminfo")
-                              .set("ver", 1)
+        records.push_back(Record::defaults("autotrafficiteminfo")
                               .set("orderid", std::to_string(convoy.id))
                               .set("iResourId", bitOf(convoy.resource))
                               .set("iAmount", convoy.amount)

@@ -268,8 +268,7 @@ std::vector<Record> describeBonuses(const Equipment& piece)
     std::vector<Record> bonuses;
     for (const EquipProVO& bonus : findPiece(piece.configId)->propertys)
     {
-        bonuses.push_back(Record("Property")
-                              .set("ver", 1)
+        bonuses.push_back(Record::defaults("Property")
                               .set("proID", bonus.proID)
                               .set("name", propertyNames.at(bonus.proID))
                               .set("value", valueAt(piece.level, bonus)));
@@ -283,12 +282,11 @@ Record describe(const Equipment& piece)
     std::vector<Record> sockets;
     for (const Socket& socket : piece.sockets)
     {
-        sockets.push_back(Record("EquipmentHoldInfo")
-                              .set("ver", 1)
+        sockets.push_back(Record::defaults("EquipmentHoldInfo")
                               .set("gemitemid", socket.gem)
                               .set("gemproperty", socket.bonus));
     }
-    return Record::defaults(*Schema::ins().find("Weapon"))
+    return Record::defaults("Weapon")
         .set("weaponid", piece.id)
         .set("configid", piece.configId)
         .set("level", piece.level)

@@ -39,7 +39,7 @@ void start(World& world, Lord& lord)
 
 Record describe(World& world, int zone, const Friend& somebody)
 {
-    Record info = Record::defaults(*Schema::ins().find("friendInfo"));
+    Record info = Record::defaults("friendInfo");
     info.set("playerName", somebody.name);
     if (const Lord* const lord = world.findLord(zone, somebody.name))
     {

@@ -60,7 +60,7 @@ Record describe(const Lord& lord, const Hero& hero)
             equipment.push_back(piece.id);
         }
     }
-    return Record::defaults(*Schema::ins().find("HeroBaseInfo"))
+    return Record::defaults("HeroBaseInfo")
         .set("heroid", hero.id)
         .set("configid", hero.configId)
         .set("name", hero.name)

@@ -27,7 +27,7 @@ struct Inn
 
 Record describeOffer(const Hero& hero)
 {
-    return Record::defaults(*Schema::ins().find("innheroinfo"))
+    return Record::defaults("innheroinfo")
         .set("configid", hero.configId)
         .set("level", hero.level)
         .set("name", hero.name)

@@ -98,14 +98,11 @@ void listItems(Call& call)
     std::vector<Record> items;
     for (const auto& [id, count] : call.lord.items)
     {
-        items.push_back(Record("myitem")
-                            .set("ver", 1)
-                            .set("item", Record("citem")
-                                             .set("ver", 1)
-                                             .set("userid", call.lord.id)
-                                             .set("id", id)
-                                             .set("count", count))
-                            .set("count", count));
+        items.push_back(
+            Record::defaults("myitem")
+                .set("item",
+                     Record::defaults("citem").set("userid", call.lord.id).set("id", id).set("count", count))
+                .set("count", count));
     }
     call.reply.body.set("id", call.lord.id).set("items", std::move(items));
 }

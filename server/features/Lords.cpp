@@ -129,7 +129,7 @@ void showMaterials(Call& call)
     std::vector<Record> materials;
     for (const auto& [id, count] : call.lord.materials)
     {
-        materials.push_back(Record("materialitem").set("ver", 1).set("id", id).set("value", count));
+        materials.push_back(Record::defaults("materialitem").set("id", id).set("value", count));
     }
     call.reply.body.set("materials", std::move(materials));
 }

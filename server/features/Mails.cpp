@@ -110,7 +110,7 @@ void grow(World& world, Lord& lord)
 
 Record describe(const Mail& mail)
 {
-    return Record::defaults(*Schema::ins().find("mailitem"))
+    return Record::defaults("mailitem")
         .set("mailid", mail.id)
         .set("id", mail.id)
         .set("smailid", std::to_string(mail.id))
@@ -124,7 +124,7 @@ Record describe(const Mail& mail)
 
 Record describeCount(const std::pair<const int, int>& unread)
 {
-    return Record("unreadnum").set("ver", 1).set("type", unread.first).set("count", unread.second);
+    return Record::defaults("unreadnum").set("type", unread.first).set("count", unread.second);
 }
 
 /// Pages are counted from zero, and the newest mail comes first.
@@ -161,8 +161,7 @@ void readMail(Call& call)
     const auto mail = std::ranges::find(mails, call.request.body.getNumber("id"), &Mail::id);
     require(mail != mails.end(), Refusal::noSuchMail);
     mail->isRead = true;
-    call.reply.body.set("mail", Record("mailinfo")
-                                    .set("ver", 1)
+    call.reply.body.set("mail", Record::defaults("mailinfo")
                                     .set("mailitem", describe(*mail))
                                     .set("content", mail->content)
                                     .set("attack", ""));

@@ -251,8 +251,7 @@ void grant(World& world, Lord& lord, const Prize& prize, City* city)
 
 Record describe(const Prize& prize)
 {
-    return Record("prizeitem")
-        .set("ver", 1)
+    return Record::defaults("prizeitem")
         .set("type", prize.type)
         .set("id", prize.id)
         .set("count", prize.count)

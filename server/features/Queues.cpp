@@ -169,8 +169,7 @@ void showTaskIds(Call& call)
     std::vector<Record> queue;
     for (const Task& task : call.city().tasks)
     {
-        queue.push_back(Record("squeueitem")
-                            .set("ver", 1)
+        queue.push_back(Record::defaults("squeueitem")
                             .set("id", task.id)
                             .set("buildingid", task.construct)
                             .set("data", task.goal)
@@ -271,7 +270,7 @@ const Task& enqueue(World& world, City& city, Task task, int seconds)
 Record describe(const City& city, const Task& task)
 {
     const std::int64_t seconds = task.endTime - task.startTime;
-    return Record::defaults(*Schema::ins().find("queueitem"))
+    return Record::defaults("queueitem")
         .set("id", task.id)
         .set("cityid", city.id)
         .set("buildingid", task.construct)

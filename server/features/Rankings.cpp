@@ -62,7 +62,7 @@ constexpr std::array lordRankings{
 
 Record describe(const World& world, const Lord& lord, const LordRanking& ranking)
 {
-    Record entry = Record::defaults(*Schema::ins().find(ranking.entry));
+    Record entry = Record::defaults(ranking.entry);
     entry.set("id", lord.id)
         .set("name", lord.name)
         .set("familyname", standingOf(world, lord).name)
@@ -144,7 +144,7 @@ void listHeroes(Call& call)
              [](const Owned<Hero>& entry)
              {
                  const Hero& hero = entry.thing;
-                 return Record::defaults(*Schema::ins().find("herorankinfo"))
+                 return Record::defaults("herorankinfo")
                      .set("userid", entry.owner->id)
                      .set("heroid", hero.id)
                      .set("heroname", hero.name)
@@ -172,7 +172,7 @@ void listEquipment(Call& call)
              {
                  const Equipment& piece = entry.thing;
                  const EquipmentVO& kind = *findPiece(piece.configId);
-                 return Record::defaults(*Schema::ins().find("equipmentrankinfo"))
+                 return Record::defaults("equipmentrankinfo")
                      .set("userid", entry.owner->id)
                      .set("treaid", piece.id)
                      .set("equipmentname", kind.name)

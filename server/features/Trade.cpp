@@ -133,7 +133,7 @@ void giveBack(World& world, Lord& seller, const Offer& offer)
 
 Record describe(World& world, const Offer& offer)
 {
-    return Record::defaults(*Schema::ins().find("marketiteminfo"))
+    return Record::defaults("marketiteminfo")
         .set("bourseid", offer.id)
         .set("itemtype", resources)
         .set("itemsubtype", bitOf(offer.resource))
@@ -173,7 +173,7 @@ std::vector<Record> describeOwn(Call& call)
     {
         if (offer.seller == call.lord.id)
         {
-            records.push_back(Record::defaults(*Schema::ins().find("solditeminfo"))
+            records.push_back(Record::defaults("solditeminfo")
                                   .set("bourseid", offer.id)
                                   .set("itemtype", resources)
                                   .set("itemsubtype", bitOf(offer.resource))

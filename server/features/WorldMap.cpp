@@ -24,7 +24,7 @@ enum CellType
 
 Record emptyCell(int cell, CellType type)
 {
-    static const Record empty = Record::defaults(*Schema::ins().find("gridinfo"));
+    static const Record empty = Record::defaults("gridinfo");
     Record record = empty;
     record.set("id", cell).set("type", static_cast<int>(type));
     return record;

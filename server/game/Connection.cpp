@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <iostream>
 #include <span>
 #include <utility>
 
@@ -43,12 +44,14 @@ void Connection::read()
 bool Connection::send(const Message& message, std::int64_t leavesAt)
 {
     std::vector<std::uint8_t> frame;
-    const bool isWritten = writeFrame(message, frame);
-    if (isWritten)
+    if (!writeFrame(message, frame))
     {
-        letters.push_back({leavesAt, std::move(frame)});
+        std::cerr << "message " << message.head.id
+                  << " can't be written: it lacks a text, list or record, or is too long\n";
+        return false;
     }
-    return isWritten;
+    letters.push_back({leavesAt, std::move(frame)});
+    return true;
 }
 
 void Connection::write(std::int64_t now, std::size_t largestChunk)

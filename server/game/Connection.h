@@ -22,8 +22,7 @@ public:
     /// The next request that has arrived; never waits.
     std::optional<Message> receive();
 
-    /// Takes a message along that leaves at that time, in milliseconds. False when it is too long for a
-    /// frame.
+    /// Takes a message along that leaves at that time, in milliseconds. False when it can't be written.
     bool send(const Message& message, std::int64_t leavesAt);
 
     /// Writes what is due, at most so many bytes; 0 is no limit.

@@ -127,7 +127,7 @@ void GameServer::answer(Connection& connection, const Message& request)
                    // one.
 }
 
-/// False when the message is too long for a frame.
+/// False when the message can't be written.
 bool GameServer::send(Connection& connection, const Message& message, std::int64_t leavesAt)
 {
     const bool isSent = connection.send(message, leavesAt);

@@ -18,8 +18,7 @@ Message describe(const std::set<Change>& changes)
     std::vector<Record> notices;
     for (const Change change : changes)
     {
-        notices.push_back(
-            Record::defaults(*Schema::ins().find("changeinfoobject")).set("type", static_cast<int>(change)));
+        notices.push_back(Record::defaults("changeinfoobject").set("type", static_cast<int>(change)));
     }
     Message message = Message::reply(ProtocolCode::AfterMyInfoChanged);
     message.body.set("changeinfos", std::move(notices));

@@ -22,8 +22,7 @@ Message cityReply()
     std::vector<Record> buildings;
     for (int position = 1; position <= 30; ++position)
     {
-        buildings.push_back(Record("buildinfo")
-                                .set("ver", 1)
+        buildings.push_back(Record::defaults("buildinfo")
                                 .set("buildid", position % 20 + 1)
                                 .set("buildrank", 9)
                                 .set("buildpos", position)
@@ -50,13 +49,12 @@ Message cityReply()
 
 Message equipmentReply()
 {
-    Record property =
-        Record("Property").set("ver", 1).set("proID", 3).set("name", "attack").set("value", 250);
-    Record hole = Record("EquipmentHoldInfo").set("ver", 1).set("gemitemid", 703).set("gemproperty", 40);
+    Record property = Record::defaults("Property").set("proID", 3).set("name", "attack").set("value", 250);
+    Record hole = Record::defaults("EquipmentHoldInfo").set("gemitemid", 703).set("gemproperty", 40);
     std::vector<Record> pieces;
     for (int piece = 1; piece <= 50; ++piece)
     {
-        Record weapon = Record::defaults(*Schema::ins().find("Weapon"));
+        Record weapon = Record::defaults("Weapon");
         weapon.set("weaponid", 910000 + piece)
             .set("configid", 4000 + piece)
             .set("level", 12)

@@ -218,8 +218,8 @@ void buildTroops(Room& room)
 {
     TownLogic::ins().listen();
     Message city = Message::reply(1003);
-    city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo"))
-                                  .set("armys", std::vector{9, 2'000'000'000, 3, 1, 40, 5, 6}));
+    city.body.set("cityinfo",
+                  Record::defaults("cityinfo").set("armys", std::vector{9, 2'000'000'000, 3, 1, 40, 5, 6}));
     Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
 
     frame(room, {24, 20, 528, 900});
@@ -227,8 +227,8 @@ void buildTroops(Room& room)
     std::vector<HeroPtr> heroes;
     for (const char* name : {"Otto Applecart", "Wilhelmina of the Long Bridge", "Odo"})
     {
-        heroes.push_back(std::make_shared<const HeroBaseInfo>(
-            Record::defaults(*Schema::ins().find("HeroBaseInfo")).set("name", name)));
+        heroes.push_back(
+            std::make_shared<const HeroBaseInfo>(Record::defaults("HeroBaseInfo").set("name", name)));
     }
     room.addChild<HeroField>("Choose a hero", heroes).setPosition(190, 100);
 }

@@ -370,14 +370,12 @@ TEST_F(AlliancesTest, growWithTheirFlags)
     Alliance& alliance = enter(Member::host);
     const auto giveFlag = [this]
     {
-        return ask(
-            ProtocolCode::UseAllianceItem,
-            [](Record& order)
-            {
-                order.set(
-                    "items",
-                    std::vector{Record("sendallianceitem").set("ver", 1).set("id", 166).set("count", 1)});
-            });
+        return ask(ProtocolCode::UseAllianceItem,
+                   [](Record& order) {
+                       order.set(
+                           "items",
+                           std::vector{Record::defaults("sendallianceitem").set("id", 166).set("count", 1)});
+                   });
     };
     alliance.points = practice::pointsForLevel(2) - 1;
     alliance.attack = alliance.defence = alliance.extraPlaces = 0;

@@ -457,8 +457,7 @@ TEST_F(PracticeServerTest, nobodyEntersWithoutSignature)
 {
     player.enter();
     Message forged = Message::request(ProtocolCode::UserLogin);
-    forged.body.set("siginfo",
-                    Record("siginfo").set("ver", 1).set("expiretime", 2'000'000'000).set("sig", "x"));
+    forged.body.set("siginfo", Record::defaults("siginfo").set("expiretime", 2'000'000'000).set("sig", "x"));
     player.connect();
     EXPECT_EQ(player.ask(forged).resultCode(), 1001U);
     EXPECT_EQ(ask(ProtocolCode::GetUserInfo).resultCode(), 1001001U);

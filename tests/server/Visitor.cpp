@@ -53,8 +53,7 @@ void Visitor::connect()
 Message Visitor::login()
 {
     Message request = Message::request(ProtocolCode::UserLogin);
-    request.body.set("siginfo", Record("siginfo")
-                                    .set("ver", 1)
+    request.body.set("siginfo", Record::defaults("siginfo")
                                     .set("expiretime", account.value("time", 0))
                                     .set("sig", account.value("key", "")));
     return ask(request);
@@ -76,7 +75,7 @@ Message Visitor::ask(Message request)
     const int playerId = account.value("userId", 0) * 1000 + zone;
     if (request.body.layout()->find("user"))
     {
-        request.body.set("user", Record("usersign").set("ver", 1).set("id", playerId).set("key", ""));
+        request.body.set("user", Record::defaults("usersign").set("id", playerId).set("key", ""));
     }
     std::vector<std::uint8_t> frame;
     writeFrame(request, frame);

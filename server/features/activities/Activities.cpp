@@ -19,7 +19,7 @@ void describe(const Lord& lord, Record& reply)
     for (const int id : {ID_ONLINE, ID_SEVEN_DAY, ID_SIGN, ID_DAILY_ACTIVE, ID_OTHER_ACTIVITY})
     {
         const bool isOver = id == ID_SEVEN_DAY && hasAllSevenGifts(lord);
-        states.push_back(Record("activityState").set("ver", 1).set("id", id).set("state", isOver ? 0 : 1));
+        states.push_back(Record::defaults("activityState").set("id", id).set("state", isOver ? 0 : 1));
     }
     reply.set("states", std::move(states));
 }

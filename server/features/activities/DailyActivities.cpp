@@ -100,12 +100,12 @@ void describe(const Lord& lord, Record& reply)
         const int needed = ActiveDegreeConfig::ConfigMap().get(deed.activity)->maxCount;
         const int count = std::min(countToday(lord, deed), needed);
         (count == needed ? finished : unfinished)
-            .push_back(Record("FinishQuest").set("ver", 1).set("id", deed.activity).set("count", count));
+            .push_back(Record::defaults("FinishQuest").set("id", deed.activity).set("count", count));
     }
     std::vector<Record> prizes;
     for (const Prize& reward : rewards)
     {
-        prizes.push_back(Record("prizeitems").set("ver", 1).set("prizes", describeAll({&reward, 1})));
+        prizes.push_back(Record::defaults("prizeitems").set("prizes", describeAll({&reward, 1})));
     }
     const int received = lord.states.get<DailyActivities>().received;
     reply.set("iDailyPoints", pointsOf(lord))

@@ -97,10 +97,8 @@ bool withdrawInvitation(Alliance& alliance, const Lord* guest)
 
 Record describe(const Petition& petition, const std::string& name)
 {
-    return Record("a_apply_list")
-        .set("ver", 1)
-        .set("applyform",
-             Record("a_applyform").set("ver", 1).set("id", petition.id).set("time", petition.time))
+    return Record::defaults("a_apply_list")
+        .set("applyform", Record::defaults("a_applyform").set("id", petition.id).set("time", petition.time))
         .set("name", name);
 }
 

@@ -99,7 +99,7 @@ std::vector<Record> describe(World& world, int zone, const Relations& relations,
     for (const auto& relation : relations)
     {
         const Alliance& other = *findAlliance(world, zone, std::invoke(idOf, relation));
-        records.push_back(Record("alliance_info").set("ver", 1).set("id", other.id).set("name", other.name));
+        records.push_back(Record::defaults("alliance_info").set("id", other.id).set("name", other.name));
     }
     return records;
 }
@@ -182,8 +182,7 @@ void showRelations(Call& call)
 {
     const int zone = zoneOf(call.lord.id);
     const Alliance& own = ownAlliance(call, Refusal::noAllianceWithNeighbours);
-    call.reply.body.set("redata", Record("redata")
-                                      .set("ver", 1)
+    call.reply.body.set("redata", Record::defaults("redata")
                                       .set("id", own.id)
                                       .set("name", own.name)
                                       .set("friends", describeFriends(call.world, zone, own))

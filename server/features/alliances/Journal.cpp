@@ -25,7 +25,7 @@ std::vector<Record> describe(const std::vector<Entry>& log)
     std::vector<Record> lines;
     for (const Entry& entry : log)
     {
-        lines.push_back(Record::defaults(*Schema::ins().find("alliancelogs"))
+        lines.push_back(Record::defaults("alliancelogs")
                             .set("targetid", entry.targetId)
                             .set("ver", entry.code) // The later of two fields with this name.
                             .set("time", entry.time)

@@ -23,8 +23,7 @@ const std::string& nameOf(World& world, int lordId)
 
 Record describePerson(World& world, const Alliance& alliance, int lordId)
 {
-    return Record("alliancemaster")
-        .set("ver", 1)
+    return Record::defaults("alliancemaster")
         .set("id", lordId)
         .set("name", nameOf(world, lordId))
         .set("a_name", alliance.name);
@@ -32,7 +31,7 @@ Record describePerson(World& world, const Alliance& alliance, int lordId)
 
 Record describeInShort(World& world, const Alliance& alliance, int place)
 {
-    return Record::defaults(*Schema::ins().find("a_list_info"))
+    return Record::defaults("a_list_info")
         .set("id", alliance.id)
         .set("name", alliance.name)
         .set("score", alliance.points)
@@ -46,7 +45,7 @@ Record describeInShort(World& world, const Alliance& alliance, int place)
 Record describe(World& world, int zone, const Alliance& alliance)
 {
     const int host = alliance.hostId();
-    return Record::defaults(*Schema::ins().find("allianceinfo"))
+    return Record::defaults("allianceinfo")
         .set("id", alliance.id)
         .set("name", alliance.name)
         .set("membernum", alliance.members.size())
@@ -55,7 +54,7 @@ Record describe(World& world, int zone, const Alliance& alliance)
         .set("nextscore", pointsForLevel(levelOf(alliance) + 1))
         .set("level", levelOf(alliance))
         .set("rank", placeOf(world, zone, alliance))
-        .set("owner", Record("allianceowner").set("ver", 1).set("id", host).set("name", nameOf(world, host)))
+        .set("owner", Record::defaults("allianceowner").set("id", host).set("name", nameOf(world, host)))
         .set("master", describePerson(world, alliance, host))
         .set("memo", alliance.introduction)
         .set("vicmasters", describeViceHosts(world, alliance))
@@ -117,7 +116,7 @@ Record describeMembers(World& world, const Alliance& alliance)
     std::vector<Record> members;
     for (const auto& [lord, role] : inOrder(world, alliance))
     {
-        members.push_back(Record::defaults(*Schema::ins().find("alliancememberinfo"))
+        members.push_back(Record::defaults("alliancememberinfo")
                               .set("seq", members.size() + 1)
                               .set("score", lord->prestige)
                               .set("level", lord->level)
@@ -125,8 +124,7 @@ Record describeMembers(World& world, const Alliance& alliance)
                               .set("role", role)
                               .set("name", lord->name));
     }
-    return Record("alliancememberlist")
-        .set("ver", 1)
+    return Record::defaults("alliancememberlist")
         .set("id", alliance.id)
         .set("maxcount", placesIn(alliance))
         .set("memberlist", std::move(members));

@@ -12,7 +12,7 @@ namespace
 
 Record describe(int value, int points)
 {
-    return Record("allianceAddItem").set("ver", 1).set("value", value).set("point", points);
+    return Record::defaults("allianceAddItem").set("value", value).set("point", points);
 }
 
 } // namespace

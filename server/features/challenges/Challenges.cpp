@@ -65,7 +65,7 @@ void showDoors(World& world, const Lord& lord)
     std::vector<Record> states;
     for (const int state : {doors.tower, doors.furnace, doors.tribe})
     {
-        states.push_back(Record("activityState").set("ver", 1).set("state", state));
+        states.push_back(Record::defaults("activityState").set("state", state));
     }
     Message message = Message::reply(ProtocolCode::CONTROLBUILD);
     message.body.set("states", std::move(states));

@@ -89,8 +89,7 @@ void showRanking(Call& call)
     for (int place = page * rowsOnPage; place < std::min(count, (page + 1) * rowsOnPage); ++place)
     {
         const auto& [lord, record] = climbers[place];
-        rows.push_back(Record("towerrankinfo")
-                           .set("ver", 1)
+        rows.push_back(Record::defaults("towerrankinfo")
                            .set("userID", lord->id)
                            .set("rank", place + 1)
                            .set("userName", lord->name)
@@ -159,8 +158,7 @@ void reward(Call& call, City& city, int layer)
     for (const Prize& prize : prizesOf(layer))
     {
         grant(call.world, call.lord, prize, &city);
-        prizes.push_back(Record("gameprize")
-                             .set("ver", 1)
+        prizes.push_back(Record::defaults("gameprize")
                              .set("type", prize.type)
                              .set("prizeid", prize.id)
                              .set("count", prize.count)

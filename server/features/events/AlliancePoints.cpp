@@ -190,7 +190,7 @@ std::vector<Record> describe(const Ranking& ranking)
     {
         if (records.size() < rows)
         {
-            records.push_back(Record::defaults(*Schema::ins().find("allianceRankItem"))
+            records.push_back(Record::defaults("allianceRankItem")
                                   .set("name", entry.name)
                                   .set("aId", entry.id)
                                   .set("point", entry.points)

@@ -104,8 +104,7 @@ std::int64_t firstDayOf(const World& world)
 
 Record describe(EventKind kind, const Period& period)
 {
-    return Record("actInfo")
-        .set("ver", 1)
+    return Record::defaults("actInfo")
         .set("iActiveId", static_cast<int>(kind))
         .set("iActiveInfo", "")
         .set("iStartTime", beginOfDay(period.firstDay))

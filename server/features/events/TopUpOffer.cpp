@@ -34,8 +34,7 @@ void show(Call& call)
     std::vector<Record> tiers;
     for (std::size_t index = 0; index < gifts.size(); ++index)
     {
-        tiers.push_back(Record("stoInfo")
-                            .set("ver", 1)
+        tiers.push_back(Record::defaults("stoInfo")
                             .set("needQcash", qcashPacks.at(index).qcash)
                             .set("prizes", describeAll(gifts.at(index))));
     }

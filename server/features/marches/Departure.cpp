@@ -91,7 +91,7 @@ void leave(Call& call, City& city, const Company& company, const Amounts& cargo,
 
 Record describe(const Lord& lord, const City& city, const March& march)
 {
-    return Record::defaults(*Schema::ins().find("armyinfo"))
+    return Record::defaults("armyinfo")
         .set("id", march.id)
         .set("userid", lord.id)
         .set("username", lord.name)
@@ -114,7 +114,7 @@ void estimateMarch(Call& call)
     const MissionKind& kind = checkMission(call, city, target, troops);
     const Travel travel =
         planTravel(call.world, call.lord, city, target, chooseCompany(call, city, kind, "hero", troops));
-    call.reply.body.set("army", Record::defaults(*Schema::ins().find("testarmy"))
+    call.reply.body.set("army", Record::defaults("testarmy")
                                     .set("arrivetime", travel.seconds)
                                     .set("fooduse", travel.food)
                                     .set("load", travel.load));

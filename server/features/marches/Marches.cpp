@@ -62,7 +62,7 @@ Record describe(Call& call, const City& city, const March& march)
     constexpr int returning = 5;
     const std::int64_t seconds = march.arrivalTime - march.startTime;
     const Residence target = residenceAt(call.world, zoneOf(call.lord.id), march.target);
-    return Record::defaults(*Schema::ins().find("simplearmy"))
+    return Record::defaults("simplearmy")
         .set("waterid", march.id)
         .set("type", static_cast<int>(march.mission))
         .set("state", march.stage == March::home ? returning : outbound)

@@ -55,7 +55,7 @@ int stateOf(Lord& lord, const TaskItemVO& quest)
 Record describeState(Lord& lord, const TaskItemVO& quest)
 {
     const Completion done = completionOf(lord, quest);
-    return Record::defaults(*Schema::ins().find("simpletask"))
+    return Record::defaults("simpletask")
         .set("type", quest.type)
         .set("times", done.times)
         .set("state", stateOf(lord, quest))
@@ -68,12 +68,10 @@ Record describeOpen(Lord& lord, const TaskItemVO& quest, const OpenQuest& open)
     const std::vector<int> ids = targetsOf(quest);
     for (std::size_t i = 0; i < ids.size(); ++i)
     {
-        targets.push_back(Record::defaults(*Schema::ins().find("tasktarget"))
-                              .set("id", ids[i])
-                              .set("state", open.met.at(i) ? 1 : 0));
+        targets.push_back(
+            Record::defaults("tasktarget").set("id", ids[i]).set("state", open.met.at(i) ? 1 : 0));
     }
-    return Record("task")
-        .set("ver", 1)
+    return Record::defaults("task")
         .set("id", quest.id)
         .set("starttime", open.startTime)
         .set("simpletask", describeState(lord, quest))
@@ -85,7 +83,7 @@ Record describeOpen(Lord& lord, const TaskItemVO& quest, const OpenQuest& open)
 void listQuests(Call& call)
 {
     lookAtTargets(call.world, call.lord);
-    const Record empty = Record::defaults(*Schema::ins().find("simpletask"));
+    const Record empty = Record::defaults("simpletask");
     std::vector<Record> states;
     std::vector<Record> finished;
     std::vector<Record> unfinished;
@@ -99,9 +97,9 @@ void listQuests(Call& call)
         }
     }
     std::ranges::move(unfinished, std::back_inserter(finished));
-    Record data("taskdata");
-    data.set("ver", 1).set("tasks", std::move(states)).set("gettasks", std::move(finished));
-    call.reply.body.set("data", std::move(data));
+    call.reply.body.set(
+        "data",
+        Record::defaults("taskdata").set("tasks", std::move(states)).set("gettasks", std::move(finished)));
 }
 
 const TaskItemVO& questIn(const Call& call)

@@ -22,7 +22,7 @@ Message Message::reply(int code)
 Message Message::refuse(int code, std::uint32_t resultCode)
 {
     Message message{.head = {.id = code, .type = refusal}, .body = Record(Schema::ins().refusal(code))};
-    Record result = Record::defaults(*Schema::ins().find("result"));
+    Record result = Record::defaults("result");
     result.set("id", resultCode);
     message.body.set("result", std::move(result));
     return message;

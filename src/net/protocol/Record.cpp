@@ -66,6 +66,11 @@ Record Record::defaults(const RecordDefinition& layout)
     return record;
 }
 
+Record Record::defaults(std::string_view name)
+{
+    return defaults(definitionNamed(name));
+}
+
 const Value& Record::value(const FieldDefinition& field) const
 {
     return values.empty() ? absentValue : values[field.slot];

@@ -32,11 +32,12 @@ public:
     Record() = default;
     explicit Record(const RecordDefinition& layout) : definition(&layout) {}
 
-    /// An empty record of that name, for instance "buildinfo".
+    /// A record of that name, for instance "buildinfo", whose fields are all absent: it can't be sent.
     explicit Record(std::string_view name);
 
     /// Everything present: version 1, zeros, empty texts and lists, and records made in the same way.
     static Record defaults(const RecordDefinition& layout);
+    static Record defaults(std::string_view name);
 
     const RecordDefinition* layout() const { return definition; }
     bool has(std::string_view field) const;

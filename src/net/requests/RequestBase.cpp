@@ -21,15 +21,14 @@ Message RequestBase::newRequest(int code, int tag) const
     if (request.body.layout())
     {
         const std::string key = player ? player->key : std::string();
-        request.body.set("user", Record("usersign").set("ver", 1).set("id", ownId).set("key", key));
+        request.body.set("user", Record::defaults("usersign").set("id", ownId).set("key", key));
     }
     return request;
 }
 
 Record RequestBase::sigInfo() const
 {
-    return Record("siginfo")
-        .set("ver", 1)
+    return Record::defaults("siginfo")
         .set("expiretime", GameDefine::ExpireTime)
         .set("sig", GameDefine::HashKey);
 }

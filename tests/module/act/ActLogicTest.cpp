@@ -34,7 +34,7 @@ protected:
     void list(std::size_t count)
     {
         Message reply = Message::reply(ProtocolCode::ActInfo);
-        const Record event = Record::defaults(*Schema::ins().find("actInfo"));
+        const Record event = Record::defaults("actInfo");
         reply.body.set("actArr", std::vector(count, event));
         const int before = screens;
         server.send(reply);

@@ -65,7 +65,7 @@ TEST_F(ActivityLogicTest, asksAfterEachLoginAndOnEachDay)
     std::vector<Record> list;
     for (const auto& [id, state] : {std::pair<int, int>{ID_ONLINE, 1}, {ID_SEVEN_DAY, 0}, {ID_SIGN, 1}})
     {
-        list.push_back(Record("activityState").set("ver", 1).set("id", id).set("state", state));
+        list.push_back(Record::defaults("activityState").set("id", id).set("state", state));
     }
     states.body.set("states", list);
     const auto expectQuestions = [&]

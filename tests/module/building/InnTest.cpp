@@ -17,7 +17,7 @@ constexpr int city = 5;
 
 Record offer(int kind, const std::string& name)
 {
-    return Record::defaults(*Schema::ins().find("innheroinfo")).set("configid", kind).set("name", name);
+    return Record::defaults("innheroinfo").set("configid", kind).set("name", name);
 }
 
 /// Two Ottos and a Berta, until the clock shows 1100. It is 1000 now.

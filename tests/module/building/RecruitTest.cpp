@@ -40,7 +40,7 @@ protected:
         const auto building = [](int id, int lot)
         { return Record("buildinfo").set("buildid", id).set("buildpos", lot).set("buildrank", 9); };
         Message reply = Message::reply(1003);
-        Record city = Record::defaults(*Schema::ins().find("cityinfo"));
+        Record city = Record::defaults("cityinfo");
         city.set("builds", std::vector{building(8, 1), building(10, 2)}).set("peoplemax", freePeople);
         for (const char* const resource : {"food", "wood", "iron", "stone"})
         {

@@ -2,11 +2,11 @@
 #include "module/building/blackSmith/DrillAndInlayView.h"
 #include "module/equipment/EquipmentLogic.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "net/protocol/Schema.h"
+#include "net/protocol/Record.h"
 
 TEST_F(StageTest, aSocketThatAPieceDoesNotHaveIsNoButton)
 {
-    const Record piece = Record::defaults(*Schema::ins().find("Weapon"));
+    const Record piece = Record::defaults("Weapon");
     EquipmentLogic::ins().equipmentArr = {std::make_shared<const Weapon>(piece)};
     PlayerInfoLogic::ins().playerInfo.point = 2000;
     stage->addChild<DrillAndInlayView>();

@@ -22,8 +22,7 @@ Message mapWith(int type, int farthest, const std::vector<int>& statuses)
     levels.reserve(statuses.size());
     for (const int status : statuses)
     {
-        levels.push_back(Record("aryLevel")
-                             .set("ver", 1)
+        levels.push_back(Record::defaults("aryLevel")
                              .set("iLevelID", 101 + static_cast<int>(levels.size()))
                              .set("iStatus", status));
     }
@@ -89,7 +88,7 @@ TEST_F(ForceTest, anAttackGoesOutOnce)
 {
     TownLogic::ins().listen();
     Message city = Message::reply(ProtocolCode::GetCurrentCityInfo);
-    city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("armys", std::vector{7}));
+    city.body.set("cityinfo", Record::defaults("cityinfo").set("armys", std::vector{7}));
     Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
     server.requests(2); // For what goes on in the city.
     open<ForceTroopView>(5);

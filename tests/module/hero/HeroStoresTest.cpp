@@ -10,11 +10,6 @@ using testing::ElementsAre;
 namespace
 {
 
-Record blank(std::string_view name)
-{
-    return Record::defaults(*Schema::ins().find(name));
-}
-
 /// The stores of heroes and equipment, with the test as their server.
 class HeroStoresTest : public LinkFixture
 {
@@ -36,13 +31,13 @@ protected:
         std::vector<Record> pieces;
         for (const int id : ids)
         {
-            pieces.push_back(
-                blank("Weapon")
-                    .set("weaponid", id)
-                    .set("heroid", id % 2 * 7)
-                    .set("propertys",
-                         std::vector{
-                             blank("Property").set("proID", 1).set("name", "Attack").set("value", id)}));
+            pieces.push_back(Record::defaults("Weapon")
+                                 .set("weaponid", id)
+                                 .set("heroid", id % 2 * 7)
+                                 .set("propertys", std::vector{Record::defaults("Property")
+                                                                   .set("proID", 1)
+                                                                   .set("name", "Attack")
+                                                                   .set("value", id)}));
         }
         Message reply = Message::reply(ProtocolCode::GetUserWeapons);
         reply.body.set("storage", storage).set("begincount", first).set("weapons", pieces);
@@ -108,7 +103,8 @@ TEST_F(HeroStoresTest, equipmentIsAnnouncedWhenAllOfItIsThere)
 TEST_F(HeroStoresTest, aRefusalLeavesTheHeroes)
 {
     Message reply = Message::reply(ProtocolCode::GetHeroInfo);
-    reply.body.set("heros", std::vector{blank("HeroBaseInfo").set("heroid", 7).set("name", "Falk")});
+    reply.body.set("heros",
+                   std::vector{Record::defaults("HeroBaseInfo").set("heroid", 7).set("name", "Falk")});
     server.send(reply);
     HeroLogic& store = HeroLogic::ins();
     ASSERT_TRUE(turnUntil([&] { return !store.allHero.empty(); }));

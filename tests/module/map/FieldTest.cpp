@@ -47,7 +47,7 @@ protected:
         TownLogic::ins().listen();
         FieldLogic::ins().listen();
         Message city = Message::reply(1003);
-        city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("gridid", home));
+        city.body.set("cityinfo", Record::defaults("cityinfo").set("gridid", home));
         Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
         Notifier::ins().addListener(PlugEventType::MAP_FIELD_OPEN_SELECT_VIEW, &selection,
                                     &Selection::onSelect);
@@ -158,7 +158,7 @@ TEST_F(FieldTest, theWorldHasAnEnd)
 TEST_F(FieldTest, aCityThatMovesTakesTheMapAlong)
 {
     Message moved = Message::reply(ProtocolCode::UseMoveCityItem);
-    moved.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("gridid", 300200));
+    moved.body.set("cityinfo", Record::defaults("cityinfo").set("gridid", 300200));
     Notifier::ins().sendEvent(ServerEventType::CITYMOVIE, moved);
     answer();
     EXPECT_EQ(placeOf(300200), Point(223, 354));

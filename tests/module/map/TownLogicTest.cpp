@@ -82,9 +82,8 @@ protected:
         std::vector<Record> queue;
         for (const std::string& id : ids)
         {
-            queue.push_back(Record::defaults(*Schema::ins().find("queueitem"))
-                                .set("id", id)
-                                .set("r1", static_cast<int>(CityTask::building)));
+            queue.push_back(
+                Record::defaults("queueitem").set("id", id).set("r1", static_cast<int>(CityTask::building)));
         }
         Message reply = Message::reply(ProtocolCode::GetBuildingTask);
         reply.body.set("queue", queue);

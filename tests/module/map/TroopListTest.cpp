@@ -30,9 +30,7 @@ protected:
         }
         TownLogic::ins().listen();
         Message city = Message::reply(1003);
-        city.body.set(
-            "cityinfo",
-            Record::defaults(*Schema::ins().find("cityinfo")).set("armys", std::vector{250, 0, 3, 0, 40}));
+        city.body.set("cityinfo", Record::defaults("cityinfo").set("armys", std::vector{250, 0, 3, 0, 40}));
         Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
         list = &stage->addChild<TroopList>(fightingKinds, Picture(), 500.0F);
     }
@@ -91,8 +89,7 @@ TEST_F(TroopListTest, aFingerOnASliderDoesNotScroll)
 
 TEST_F(TroopListTest, theDrumOfHeroesOpensOnItsFieldOnly)
 {
-    const Record record =
-        Record::defaults(*Schema::ins().find("HeroBaseInfo")).set("heroid", 7).set("name", "Odo");
+    const Record record = Record::defaults("HeroBaseInfo").set("heroid", 7).set("name", "Odo");
     auto& field =
         stage->addChild<HeroField>("Nobody", std::vector{std::make_shared<const HeroBaseInfo>(record)});
     field.setPosition(100, 600);

@@ -46,9 +46,7 @@ TEST_F(FriendsLogicTest, thoseWhoAreOnlineComeFirst)
     std::vector<Record> lords;
     for (const auto& [name, online] : {std::pair{"Falk", 0}, {"Aquila", 1}, {"Merle", 0}, {"Corvin", 1}})
     {
-        lords.push_back(Record::defaults(*Schema::ins().find("friendInfo"))
-                            .set("playerName", name)
-                            .set("online", online));
+        lords.push_back(Record::defaults("friendInfo").set("playerName", name).set("online", online));
     }
     Message reply = Message::reply(ProtocolCode::PLAYERFRIEND);
     reply.body.set("friendArr", lords);

@@ -86,9 +86,7 @@ TEST_F(PlayerInfoLogicTest, aRefusedPurchaseChangesNoCount)
     ASSERT_TRUE(turnUntil([] { return ItemLogic::ins().getUserItemCount(speedUp) == 6; }));
 
     Message failed = Message::reply(ProtocolCode::BuyItem);
-    failed.body.set("result", Record::defaults(*Schema::ins().find("result")).set("id", 5))
-        .set("id", speedUp)
-        .set("count", 7);
+    failed.body.set("result", Record::defaults("result").set("id", 5)).set("id", speedUp).set("count", 7);
     server.send(failed);
     Message refused = Message::refuse(ProtocolCode::BuyItem, 1001001);
     server.send(refused);

@@ -43,7 +43,7 @@ TEST_F(ResLogicTest, onlyAnAcceptedHeroDefendsTheCity)
     constexpr int city = 5;
     PlayerInfoLogic::ins().playerInfo.currentCityID = city;
     Message reply = Message::reply(ProtocolCode::GetCurrentCityInfo);
-    reply.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("cityid", city));
+    reply.body.set("cityinfo", Record::defaults("cityinfo").set("cityid", city));
     Notifier::ins().sendEvent(ServerEventType::CITY_INFO, reply);
 
     TownLogic::ins().reqDefenceHero(77);

@@ -30,9 +30,7 @@ protected:
     void showCity(const std::vector<int>& soldiers)
     {
         Message city = Message::reply(ProtocolCode::GetCurrentCityInfo);
-        city.body.set(
-            "cityinfo",
-            Record::defaults(*Schema::ins().find("cityinfo")).set("cityid", 5).set("armys", soldiers));
+        city.body.set("cityinfo", Record::defaults("cityinfo").set("cityid", 5).set("armys", soldiers));
         Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
         server.requests(2); // For what goes on in the city.
     }
@@ -74,7 +72,7 @@ TEST_F(TowerTest, tapsLeadFromLayerToLayer)
     TownLogic::ins().listen();
     showCity({7});
     HeroLogic::ins().allHero = {std::make_shared<const HeroBaseInfo>(
-        Record::defaults(*Schema::ins().find("HeroBaseInfo")).set("heroid", 9).set("city", 5))};
+        Record::defaults("HeroBaseInfo").set("heroid", 9).set("city", 5))};
     open<TowerTroopView>();
     tap("button_plus");
     tap("button_start");

@@ -19,7 +19,7 @@ protected:
         ScreenFixture::SetUp();
         addPicture("comp_button_back_up", 80, 70);
         addPicture("comp_button_home_up", 80, 70);
-        const Record hero = Record::defaults(*Schema::ins().find("HeroBaseInfo"));
+        const Record hero = Record::defaults("HeroBaseInfo");
         for (const auto& [id, grade, status] : {std::tuple(8, 5, 3), {9, 2, 0}, {10, 4, 0}})
         {
             HeroLogic::ins().allHero.push_back(std::make_shared<const HeroBaseInfo>(

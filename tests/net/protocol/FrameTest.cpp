@@ -45,7 +45,7 @@ ReadMessage readBody(int code, const Bytes& body)
 TEST(Frame, requestIsWrittenByteForByte)
 {
     Message request = Message::request(ProtocolCode::GetCurrentCityInfo);
-    request.body.set("user", Record("usersign").set("ver", 1).set("id", 7).set("key", "")).set("cityid", 12);
+    request.body.set("user", Record::defaults("usersign").set("id", 7).set("key", "")).set("cityid", 12);
     EXPECT_THAT(frameOf(request),
                 ElementsAreArray({0x00, 0x24, 0x00, 0x10, 0x00, 0x01, 0x03, 0xEB, 0x00, 0x01, 0x00, 0x00,
                                   0x00, 0x00, 0x00, 0x00, 0x00, 0x00, 0x00, 0x12, 0x00, 0x01, 0x00, 0x0A,
