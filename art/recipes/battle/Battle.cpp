@@ -5,6 +5,7 @@
 #include "art/recipes/battle/Blasts.h"
 #include "art/recipes/land/Masonry.h"
 #include "art/recipes/land/Scenery.h"
+#include "art/recipes/models/Flames.h"
 #include "art/recipes/models/Weapons.h"
 #include "art/tool/Recipe.h"
 
@@ -117,7 +118,8 @@ Canvas paintBlaze(const Order& order)
 {
     Canvas canvas = order.canvas();
     canvas.drawLight(parts::glow(order.width, order.height, order.scale, Colour(0xFF7A1C), 0.4), 0, 0);
-    blasts::addFlames(canvas, canvas.box().inset(5), order.progress(), 4);
+    const Canvas flames = paintedFlames(order.frame, order.height - 4, order.scale);
+    canvas.draw(flames, (order.width - flames.width()) / 2, 2);
     return canvas;
 }
 

@@ -38,15 +38,18 @@ Canvas paintGallop(const Order& order)
     std::vector<particles::Billow> dust;
     for (int i = 0; i < clouds; ++i)
     {
-        // Each cloud stays where a hoof has struck, rises a little and thins out.
+        // Each cloud stays where a hoof has struck, rises a little and thins out. It grows from the ground
+        // upwards.
         const int struck = order.frame * cloudsPerFrame - i;
         const double age = static_cast<double>(i) / clouds;
         const double spread = std::sqrt(age);
-        dust.push_back({.centre = {x + 30 - way * i / cloudsPerFrame - 24 * particles::chance(struck, 2),
-                                   ground - 2 - (6 + 30 * particles::chance(struck, 1)) * spread},
-                        .radius = 4 + (8 + 18 * particles::chance(struck, 3)) * spread,
-                        .density = 0.42 * std::min(1.0, age * 8 + 0.3) * std::pow(1 - age, 1.4) * settled,
-                        .kind = struck & 7});
+        const double radius = 4 + (8 + 18 * particles::chance(struck, 3)) * spread;
+        const double rise = std::max(2 + (6 + 30 * particles::chance(struck, 1)) * spread, radius * 1.1 - 4);
+        dust.push_back(
+            {.centre = {x + 30 - way * i / cloudsPerFrame - 24 * particles::chance(struck, 2), ground - rise},
+             .radius = radius,
+             .density = 0.42 * std::min(1.0, age * 8 + 0.3) * std::pow(1 - age, 1.4) * settled,
+             .kind = struck & 7});
     }
     canvas.draw(particles::cloud(canvas, dust, {Colour(0xF6E6C2), Colour(0xD0B486), Colour(0x8E7248)}), 0, 0);
     const Mask shadow = canvas.measure(shapes::ellipse({x, ground}, 76, 7));

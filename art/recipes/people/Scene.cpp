@@ -4,6 +4,7 @@
 #include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/models/Flames.h"
 #include "art/recipes/people/Cast.h"
 
 namespace art
@@ -65,7 +66,8 @@ void Scene::smoke(Point foot, double height, double width, Colour colour)
 void Scene::flames(Point foot, double height)
 {
     light({foot.x, foot.y - height * 0.4}, height * 3, height * 2.4, Colour(0xFF7A20), 0.45);
-    add("scenery/fire" + std::to_string(1 + static_cast<int>(foot.x) % 8), foot, height);
+    const Canvas fire = paintedFlames(static_cast<int>(foot.x), height, canvas.scale);
+    canvas.drawStanding(fire, foot);
 }
 
 void Scene::grade(Colour upper, Colour lower, double strength)

@@ -99,7 +99,7 @@ Canvas paintHarvest(const Order& order)
         drawSheaf(scene.canvas, sheaf, 52, random);
     }
     // Whoever speaks stands to his left or right.
-    scene.addPerson("humans/peasant", {330, 500}, 296, true);
+    scene.addPerson("humans/peasant", {295, 500}, 296, true);
     for (const Point sheaf : {Point{70, 476}, Point{192, 486}, Point{506, 482}})
     {
         drawSheaf(scene.canvas, sheaf, 158, random);
@@ -110,17 +110,23 @@ Canvas paintHarvest(const Order& order)
 /// An army before the woods. They are less deep than in the painting, so that speakers don't hide it.
 Canvas invasion()
 {
-    constexpr double left = 240;
+    constexpr double nearer = 240;
     const Canvas painting = sources::landscape("landscape-hills-02");
+    const auto from = [&painting](double row, double softness)
+    { return smoothStep(row, row + softness, painting.measure([](double, double y) { return y; })); };
+    Canvas army(painting.width(), painting.height(), painting.scale);
+    army.draw(painting, 0, -nearer);
+    // Below it lies the free meadow that the painting has to the right of the army.
+    Canvas meadow = painting.cropped({650, 745, 630, 215});
+    blur(meadow.pixels, 9, 1); // Or the ends of the brush strokes would look like steps.
+    meadow = meadow.resized(painting.width(), painting.width() * meadow.height() / meadow.width());
+    Canvas foreground(painting.width(), painting.height(), painting.scale);
+    foreground.draw(meadow, 0, painting.height() - meadow.height());
+    foreground.keep(from(640, 70));
+    army.draw(foreground, 0, 0);
+    army.keep(from(330, 70));
     Canvas view = painting;
-    Canvas nearer(view.width(), view.height(), view.scale);
-    nearer.draw(painting, 0, -left);
-    const double meadow = view.height() - left;
-    Canvas grass = painting.cropped({0, 890, view.width(), 70}).resized(view.width(), left + 40);
-    grass.keep(smoothStep(0, 40, grass.measure([](double, double y) { return y; })));
-    nearer.draw(grass, 0, meadow - 40);
-    nearer.keep(smoothStep(330, 400, view.measure([](double, double y) { return y; })));
-    view.draw(nearer, 0, 0);
+    view.draw(army, 0, 0);
     return view;
 }
 
@@ -161,6 +167,33 @@ Canvas brokenCastle()
     return castle;
 }
 
+/// Soldiers who lie below their banner, with the grass round them.
+Canvas theFallen(double scale)
+{
+    constexpr double size = 0.586;
+    Canvas fallen = sources::landscape("landscape-battlefield");
+    const Mask banner =
+        within(fallen, {"1100,325 1103,315 1109,315 1112,325 1119,360 1126,406 1136,465 1143,496 1167,620 "
+                        "1208,841 1198,843 1149,580 1127,466 1109,466 1091,462 1070,468 1050,481 1023,508 "
+                        "1008,539 993,566 982,593 979,605 970,630 962,660 952,677 939,656 938,635 946,612 "
+                        "958,580 966,557 972,523 981,487 992,460 1010,421 1040,380 1061,359 1073,342",
+                        0.6});
+    const Mask soldiers =
+        within(fallen, {"853,714 860,694 887,673 917,673 935,676 952,676 961,662 979,654 1002,640 1015,637 "
+                        "1036,639 1035,630 1042,623 1054,634 1068,637 1100,637 1127,622 1135,629 1152,607 "
+                        "1167,600 1200,564 1220,555 1245,560 1261,580 1280,627 1287,659 1300,660 1300,807 "
+                        "1220,797 1200,781 1189,790 1166,792 1154,799 1068,834 1029,845 1018,830 1029,816 "
+                        "1029,799 990,805 977,817 959,801 931,766 912,766 891,772 881,772 863,759 758,758 "
+                        "704,758 654,750 704,749 806,749 804,744 840,742 849,740 865,744 863,735",
+                        0.6});
+    const Mask grass =
+        within(fallen, {"1320,690 1320,850 1200,850 1050,850 960,830 900,785 880,740 940,700", 12});
+    fallen.keep(cv::max(grass, cv::max(banner, soldiers)));
+    fallen = fallen.mirrored();
+    fallen.scale = scale;
+    return fallen.resized(fallen.pixels.cols * size, fallen.pixels.rows * size);
+}
+
 /// sceneruins: the same castle after the battle, and who fell for it.
 Canvas paintRuins(const Order& order)
 {
@@ -169,19 +202,7 @@ Canvas paintRuins(const Order& order)
     {
         scene.smoke(fire, 170, 56, Colour(0x2A2624));
     }
-    Canvas fallen = sources::landscape("landscape-battlefield");
-    const Mask flag =
-        within(fallen, {"1100,312 1114,318 1210,845 1200,850 1128,466 1090,468 1040,502 1005,562 985,622 "
-                        "955,676 938,655 958,560 984,480 1014,400 1060,350",
-                        0.8});
-    const Mask soldiers =
-        within(fallen, {"1190,570 1240,555 1300,600 1300,800 1200,850 1010,850 900,810 830,740 "
-                        "840,680 920,655 1000,630 1120,600",
-                        5});
-    fallen.keep(cv::max(flag, soldiers));
-    fallen = fallen.trimmed().mirrored();
-    fallen.scale = order.scale;
-    scene.canvas.draw(fallen.resized(280, 280 * fallen.height() / fallen.width()), -12, 190);
+    scene.canvas.draw(theFallen(order.scale), -12, 8);
     scene.grade(Colour(0xB8B0C0), Colour(0xA88880), 0.7);
     scene.flames({262, 146}, 26);
     scene.flames({338, 140}, 34);

@@ -1,9 +1,8 @@
 // Fire, smoke and dust, always as loops without a jump, and the firework.
 
-#include "art/paint/Figures.h"
 #include "art/paint/Particles.h"
 #include "art/paint/Parts.h"
-#include "art/paint/Sources.h"
+#include "art/recipes/models/Flames.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -16,22 +15,6 @@ namespace
 {
 
 using namespace particles;
-
-/// Painted flames over a middle, as high as `bottom` lies below the upper edge.
-void paintFlames(Canvas& canvas, int frame, double bottom)
-{
-    Canvas flames = sources::wesnoth("scenery/fire" + std::to_string(frame % 8 + 1));
-    // The campfire's logs and its light on the ground stay behind.
-    flames = flames.cropped({18, 0, 36, 50});
-    flames.keep(flames.measure(
-        [](double x, double y)
-        {
-            const double half = 18 - std::pow(std::max(0.0, y - 34) / 16, 2) * 7;
-            return std::clamp((half - std::abs(x - 18)) / 3.5, 0.0, 1.0);
-        }));
-    const Canvas large = figures::enlarged(flames, bottom * 1.06, canvas.scale);
-    canvas.draw(large, (canvas.width() - large.width()) / 2, bottom - large.height() + 2);
-}
 
 /// An iron basket on three legs.
 void paintBasket(Canvas& canvas, double rim)
@@ -90,7 +73,8 @@ Canvas paintFire(const Order& order)
         bottom = order.height * 0.93;
         paintBowl(canvas, bottom);
     }
-    paintFlames(canvas, order.frame, bottom);
+    const Canvas flames = paintedFlames(order.frame, bottom * 1.06, order.scale);
+    canvas.draw(flames, (order.width - flames.width()) / 2, bottom - flames.height() + 3);
     return canvas;
 }
 
