@@ -106,9 +106,9 @@ Canvas paintBanner(const Order& order)
     }
     const Mask calm = canvas.measure([&](double x, double) { return x / order.width; });
     canvas.paint(Colour(0x1A0F08), smoothStep(0.3, 1, calm) * 0.72);
-    const double size = order.height * 1.02;
     const int count = static_cast<int>(order.number("count", 1));
     const bool hasWheel = order.has("wheel");
+    const double size = hasWheel ? order.height - 15 : order.height * 1.02; // The frame mustn't cut its rim.
     for (int i = 0; i < count && (hasWheel || !order.option("icon").empty()); ++i)
     {
         const double left = 16 + i * size * 0.62;

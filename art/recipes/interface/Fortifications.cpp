@@ -1,6 +1,7 @@
 // What fights for a wall, in the country that it defends.
 
 #include "art/paint/Sources.h"
+#include "art/recipes/interface/Corners.h"
 #include "art/tool/Recipe.h"
 
 #include <cmath>
@@ -44,6 +45,7 @@ Canvas paintFortification(const Order& order)
             const double side = std::abs(x / order.width - 0.5) * 2;
             return 1.12 - 0.4 * std::pow(side, 3) - 0.35 * std::pow(y / order.height, 4);
         });
+    cutCorners(canvas);
     return canvas;
 }
 

@@ -5,6 +5,7 @@
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
+#include "art/recipes/interface/Corners.h"
 #include "art/tool/Recipe.h"
 
 #include <algorithm>
@@ -154,6 +155,10 @@ void drawMarks(Canvas& tile, const Order& order)
         drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.32);
     }
     tile.keep(tile.deeper(shapes::cut(tile.box(), 2), 0.5));
+    if (height > size)
+    {
+        cutCorners(tile); // What is researched or trained fills its frame.
+    }
 }
 
 /// A jagged line from one place to another, in shares of a picture's side.

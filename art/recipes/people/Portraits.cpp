@@ -2,6 +2,7 @@
 
 #include "art/paint/Parts.h"
 #include "art/paint/Sources.h"
+#include "art/recipes/interface/Corners.h"
 #include "art/recipes/people/Cast.h"
 #include "art/recipes/people/Paintings.h"
 #include "art/recipes/people/Regalia.h"
@@ -28,12 +29,6 @@ Box partOf(const Order& order, const Canvas& person)
     const double side = named.width / order.number("zoom", 1);
     return {named.centre().x - side / 2, named.centre().y - side / 2, side,
             side * order.height / order.width};
-}
-
-/// As much as the frames round them hide.
-void cutCorners(Canvas& canvas)
-{
-    canvas.keep(canvas.deeper(shapes::cut(canvas.box(), 4), 0));
 }
 
 /// A painted view as large as the canvas; `part` is measured in shares of the view.

@@ -5,6 +5,7 @@
 #include "art/paint/Material.h"
 #include "art/paint/Sources.h"
 #include "art/paint/Terrain.h"
+#include "art/recipes/interface/Corners.h"
 #include "art/recipes/land/Masonry.h"
 #include "art/recipes/land/Scenery.h"
 #include "art/recipes/town/MapPainting.h"
@@ -155,6 +156,7 @@ Canvas paintBuildingCard(const Order& order)
     canvas.shade(
         [&](double x, double y)
         { return 1.2 - 0.5 * std::pow(std::hypot(x / order.width - 0.45, y / order.height - 0.4), 2); });
+    cutCorners(canvas);
     return canvas;
 }
 
