@@ -295,6 +295,6 @@ TEST(FieldLogic, windowsStayInTheWorld)
 TEST(SelectNpc, namesTheTrophies)
 {
     EXPECT_EQ(SelectNpc::getPrize(1 + 4 + 64, 2), "Coin(70~160), Gem Forging Material (Legendary)");
-    EXPECT_EQ(SelectNpc::getPrize(2, 12), "Resource, ");
+    EXPECT_EQ(SelectNpc::getPrize(2, 12), "Resource");
     EXPECT_EQ(SelectNpc::getPrize(16 + 32, 3), "");
 }

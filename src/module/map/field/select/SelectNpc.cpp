@@ -31,6 +31,15 @@ constexpr std::array trophies{
     Trophy{material, "0808020"},
 };
 
+void append(std::string& list, std::string_view separator, const std::string& entry)
+{
+    if (!list.empty() && !entry.empty())
+    {
+        list += separator;
+    }
+    list += entry;
+}
+
 /// How good the best forging material is.
 std::string gradeOfMaterial(int level)
 {
@@ -88,12 +97,13 @@ std::string SelectNpc::getPrize(int kinds, int level)
         if (!trophy.amounts.empty() && level != 0)
         {
             const bool isKnown = level > 0 && level < static_cast<int>(trophy.amounts.size());
-            withAmounts += name + std::string(isKnown ? trophy.amounts[level] : "") + ", ";
+            append(withAmounts, ", ", name + std::string(isKnown ? trophy.amounts[level] : ""));
         }
         else
         {
-            others += name + " " + (trophy.bit == material ? gradeOfMaterial(level) : "");
+            append(others, " ", name + (trophy.bit == material ? " " + gradeOfMaterial(level) : ""));
         }
     }
-    return withAmounts + others;
+    append(withAmounts, ", ", others);
+    return withAmounts;
 }
