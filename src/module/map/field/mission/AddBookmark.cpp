@@ -43,16 +43,16 @@ void AddBookmark::initUI()
     constexpr float gap = 20;
     const float middle = bg->x() + bg->width() / 2;
     const float buttonY = bg->y() + bgH - 110;
-    noBtn = &buildButton({.picture = "comp_button_blue_153_69",
-                          .caption = L("0150066"),
-                          .x = middle - gap / 2 - buttonWidth,
-                          .y = buttonY,
-                          .name = "button_no"});
     yesBtn = &buildButton({.picture = "comp_button_blue_153_69",
                            .caption = L("0150065"),
-                           .x = middle + gap / 2,
+                           .x = middle - gap / 2 - buttonWidth,
                            .y = buttonY,
                            .name = "button_yes"});
+    noBtn = &buildButton({.picture = "comp_button_blue_153_69",
+                          .caption = L("0150066"),
+                          .x = middle + gap / 2,
+                          .y = buttonY,
+                          .name = "button_no"});
 }
 
 std::string AddBookmark::proposeName(const GridInfo& grid) const

@@ -53,16 +53,16 @@ void SendCoin::initUI()
     constexpr float gap = 20;
     const float middle = bg->x() + bg->width() / 2;
     const float y = bg->y() + bgH - 110;
-    cancelBtn = &buildButton({.picture = "comp_button_blue_153_69",
-                              .caption = L("0150086"),
-                              .x = middle - gap / 2 - buttonWidth,
-                              .y = y,
-                              .name = "button_cancel"});
     sendBtn = &buildButton({.picture = "comp_button_blue_153_69",
                             .caption = L("0150085"),
-                            .x = middle + gap / 2,
+                            .x = middle - gap / 2 - buttonWidth,
                             .y = y,
                             .name = "button_send"});
+    cancelBtn = &buildButton({.picture = "comp_button_blue_153_69",
+                              .caption = L("0150086"),
+                              .x = middle + gap / 2,
+                              .y = y,
+                              .name = "button_cancel"});
 }
 
 void SendCoin::onTriggered(Event& event)
