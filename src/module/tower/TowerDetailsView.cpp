@@ -119,7 +119,8 @@ void TowerDetailsView::onInfo(const Message& reply)
     showFact(*layerText, L("0155031"),
              std::to_string(reply.getInt("bestLayer")) +
                  (seconds == 0 ? "" : " (" + NumUtil::clockTime(seconds) + ")"));
-    showFact(*rankText, L("0155032"), NumUtil::withCommas(reply.getInt("bestRank")));
+    const int rank = reply.getInt("bestRank");
+    showFact(*rankText, L("0155032"), rank > 0 ? NumUtil::withCommas(rank) : "-");
 }
 
 void TowerDetailsView::onTriggered(Event& event)

@@ -151,6 +151,7 @@ TEST_F(TowerTest, tellsFreeAttemptsFromPaidOnes)
         Notifier::ins().sendEvent(LogicEventType::TOWER_INFO, reply);
         EXPECT_EQ(textOf("text_attempts"), c.shown);
         EXPECT_EQ(textOf("text_layer"), c.layer);
+        EXPECT_EQ(textOf("text_rank"), "-") << "not 0";
     }
 }
 
