@@ -82,6 +82,7 @@ TEST_F(ActivityTour, claimsGifts)
     waitFor("SignView");
     picture("sign in");
     tap("button_receive");
+    waitForText("Sign In 3/5");
     accept("signed in");
     picture("after signing in");
     tap("button_receive");

@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "module/activity/ActivityLogic.h"
 #include "module/activity/day/GiftBox.h"
+#include "utils/NumUtil.h"
 
 SignView::SignView()
     : GiftBoxesView({.title = "0121008",
@@ -34,5 +35,6 @@ void SignView::receive()
 
 std::string SignView::rewardTitle() const
 {
-    return L("0121008") + " " + captionOf(ActivityLogic::ins().sign->day);
+    return L("0121008") + " " +
+           NumUtil::outOf(ActivityLogic::ins().sign->day, static_cast<int>(boxes.size()));
 }
