@@ -204,6 +204,7 @@ void HeroInfo::train()
 
 void HeroInfo::clear()
 {
+    buildImage({.picture = "comp_no_hero", .x = 6, .y = 6, .parent = portrait});
     addSketch(*trainingGround, rowY + 16);
     showFact(*nameText, L("0110008"), "");
     showFact(*talentText, L("0110009"), "0");
