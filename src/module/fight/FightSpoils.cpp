@@ -39,7 +39,7 @@ void FightSpoils::buildResources()
     constexpr float iconSize = 40;
     constexpr std::array pictures{"res_food", "res_wood", "res_iron", "res_stone"};
     resources = &addChild<Container>();
-    resources->setPosition((static_cast<float>(stageW) - distance * pictures.size()) / 2, resourcesY);
+    resources->setY(resourcesY);
     for (std::size_t index = 0; index < pictures.size(); ++index)
     {
         const float x = distance * static_cast<float>(index);
@@ -51,6 +51,15 @@ void FightSpoils::buildResources()
                                      .isOneLine = true,
                                      .parent = resources});
     }
+    centreResources();
+}
+
+/// From the first picture to the end of the last number.
+void FightSpoils::centreResources()
+{
+    const TextField& last = *amounts.back();
+    const Rect number = last.textBounds();
+    resources->setX((static_cast<float>(stageW) - last.x() - number.x - number.width) / 2);
 }
 
 void FightSpoils::showNothing()
@@ -77,6 +86,7 @@ void FightSpoils::showPrizes(const std::vector<PrizeVO>& prizes)
             others.push_back(prize);
         }
     }
+    centreResources();
     if (!others.empty())
     {
         resources->setY(resourcesBelowTiles);

@@ -20,6 +20,7 @@ protected:
 
 private:
     void buildResources();
+    void centreResources();
     void addResources(const PrizeVO& prize);
     void placeTiles(const std::vector<PrizeVO>& prizes);
 
