@@ -1,6 +1,7 @@
 // Woods and mountains of the world map. They are larger than a cell: they stand on the crossings where four
 // cells meet, and whatever reaches across a border is the same on both sides.
 
+#include "art/paint/Terrain.h"
 #include "art/recipes/world/CellGround.h"
 #include "art/recipes/world/Landscape.h"
 #include "art/recipes/world/Massif.h"
@@ -347,6 +348,27 @@ Picture raised(int number, double scale)
     return mountains.get({number, scale}, raise);
 }
 
+/// Pines gather at the feet of mountains, in flocks, and grow rarer with the distance.
+void plantAtFeet(Canvas& canvas, const Mask& rock, int seed)
+{
+    constexpr double reach = 26;
+    const Mask distances = -terrain::distanceTo(rock, canvas.scale);
+    const Bays flocks(seed);
+    std::vector<Seedling> seedlings;
+    sow(seedlings, seed, {5, 18, cellWidth - 10, cellHeight - 19});
+    Scenery pines(1);
+    for (const Seedling& seedling : seedlings)
+    {
+        const double distance = distances(static_cast<int>(seedling.foot.y * canvas.scale),
+                                          static_cast<int>(seedling.foot.x * canvas.scale));
+        if (distance > 0 && 0.7 * seedling.luck + 5 * flocks.at(seedling.foot) > 3 * distance / reach - 0.8)
+        {
+            pines.add(*grown("pines", seedling, canvas.scale), seedling.foot, treeShadow);
+        }
+    }
+    pines.drawOn(canvas);
+}
+
 /// mountains ABCD: A to D tell which mountains the crossings bear: 0 none, or 1 to 3.
 Canvas paintMountains(const Order& order)
 {
@@ -371,19 +393,10 @@ Canvas paintMountains(const Order& order)
     {
         scenery.add(*raised(random.uniform(4, 7), canvas.scale), {middle.x, middle.y + forelands}, 0);
     }
-    // Pines stand in flocks round the feet.
-    const Bays flocks(crossings.seed());
-    std::vector<Seedling> seedlings;
-    sow(seedlings, crossings.seed(), {5, 18, cellWidth - 10, cellHeight - 19});
-    for (const Seedling& seedling : seedlings)
-    {
-        const double height = 1 - crossings.share(0, seedling.foot);
-        if (height > 0.08 && height < 0.45 && seedling.luck + 5 * flocks.at(seedling.foot) > 0.9)
-        {
-            scenery.add(*grown("pines", seedling, canvas.scale), seedling.foot, treeShadow);
-        }
-    }
-    scenery.drawOn(canvas);
+    Canvas mountains = order.canvas();
+    scenery.drawOn(mountains);
+    canvas.draw(mountains, 0, 0);
+    plantAtFeet(canvas, mountains.alpha(), crossings.seed());
     return canvas;
 }
 
