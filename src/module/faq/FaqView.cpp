@@ -13,6 +13,10 @@ namespace
 constexpr float fieldWidth = 460;
 constexpr float detailsHeight = 150;
 
+// A report travels in a web address, and those have an end.
+constexpr int mostInDetails = 600;
+constexpr int mostInLine = 60;
+
 } // namespace
 
 FaqView::FaqView()
@@ -48,16 +52,17 @@ ReportField& FaqView::buildField(std::string_view labelId, const std::string& na
 {
     constexpr float labelHeight = 28;
     constexpr float gap = 10;
+    const bool isDetails = height == detailsHeight;
     const float x = (static_cast<float>(stageW) - fieldWidth) / 2;
     buildText({.text = L(labelId),
                .area = {x, nextY, fieldWidth, labelHeight},
                .color = parchment::label,
                .align = TextAlign::left});
-    auto& field = addChild<ReportField>(
-        ReportField::Settings{.name = name,
-                              .size = {fieldWidth, height},
-                              .rules = {.size = 22, .wordWrap = height == detailsHeight},
-                              .hint = std::move(hint)});
+    auto& field = addChild<ReportField>(ReportField::Settings{
+        .name = name,
+        .size = {fieldWidth, height},
+        .rules = {.size = 22, .wordWrap = isDetails, .maxChars = isDetails ? mostInDetails : mostInLine},
+        .hint = std::move(hint)});
     field.setPosition(x, nextY + labelHeight);
     nextY += labelHeight + height + gap;
     return field;

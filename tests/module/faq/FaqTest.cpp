@@ -4,6 +4,7 @@
 #include "conf/GameDefine.h"
 #include "conf/Settings.h"
 #include "engine/platform/Browser.h"
+#include "engine/platform/TextEntry.h"
 #include "model/lang/UITextConf.h"
 #include "module/comp/TextInput.h"
 #include "module/faq/FaqView.h"
@@ -97,6 +98,23 @@ TEST_F(FaqTest, sendsWhatWasTyped)
     send(R"({"ret":0})");
     EXPECT_EQ(asked, "/bug/bug?Email=&UserName=Wendel&UserID=12003&ZoneID=3&Detail=&Category=0"
                      "&Title=Sheep%20%26%20co%20%3D%20lost&OpenTime=");
+}
+
+TEST_F(FaqTest, theLongestReportFitsIntoAnAddress)
+{
+    open<FaqView>();
+    std::string story;
+    for (int letter = 0; letter < 1000; ++letter)
+    {
+        story += "城"; // Nine characters of an address.
+    }
+    for (const char* const entry : {"input_subject", "input_time", "input_details", "input_email"})
+    {
+        tap(find(entry));
+        engine::TextEntry::ins().type(story);
+        tap(find("button_input_ok"));
+    }
+    send(R"({"ret":0})");
 }
 
 TEST_F(FaqTest, everyAnswerHasItsMessage)
