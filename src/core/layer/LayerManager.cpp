@@ -6,6 +6,7 @@
 #include "core/view/View.h"
 
 #include <algorithm>
+#include <optional>
 #include <vector>
 
 namespace
@@ -63,9 +64,15 @@ void LayerManager::init(Container& root)
     addListener(LogicEventType::NEW_DAY, this, &LayerManager::askForAll);
 }
 
-bool LayerManager::hasDialog() const
+bool LayerManager::hasDialogAbove(const DisplayObject& popup) const
 {
-    for (std::size_t index = 0; index < popupLayer->childCount(); ++index)
+    const std::optional<std::size_t> place = popupLayer->indexOf(popup);
+    return place && hasDialogFrom(*place + 1);
+}
+
+bool LayerManager::hasDialogFrom(std::size_t index) const
+{
+    for (; index < popupLayer->childCount(); ++index)
     {
         if (isDialog(popupLayer->childAt(index)))
         {

@@ -22,13 +22,17 @@ public:
     bool hasSubScreen() const { return !subScreen.expired(); }
 
     /// Whether a dialog waits for an answer. What comes and goes by itself does not count.
-    bool hasDialog() const;
+    bool hasDialog() const { return hasDialogFrom(0); }
+
+    /// Whether one lies above a popup that is shown.
+    bool hasDialogAbove(const DisplayObject& popup) const;
 
 private:
     void onShow(Event& event);
     void onLog(Event& event);
     void onExitGame();
     void askForAll();
+    bool hasDialogFrom(std::size_t index) const;
 
     void openSub(const std::shared_ptr<View>& view);
     void closeSub();

@@ -1,11 +1,11 @@
 #include "module/comp/SpecialInput.h"
 
+#include "core/layer/LayerManager.h"
 #include "core/layer/LayerType.h"
 #include "engine/platform/TextEntry.h"
 #include "module/comp/ClipboardBar.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/TextInput.h"
-#include "module/msgBox/BoxView.h"
 
 namespace
 {
@@ -54,8 +54,7 @@ void SpecialInput::initUI()
 void SpecialInput::addListeners()
 {
     SingleView::addListeners();
-    addListener(BoxView::SHOWBOX, this, &SpecialInput::onBoxShown);
-    addListener(BoxView::CLOSEBOX, this, &SpecialInput::onBoxClosed);
+    addListener(LayerType::POPUP, this, &SpecialInput::onPopup);
 }
 
 void SpecialInput::update(TextInput& text)
@@ -107,12 +106,17 @@ void SpecialInput::onRemoveFromStage()
     engine::TextEntry::ins().close();
 }
 
-void SpecialInput::onBoxShown()
+void SpecialInput::onPopup(Event& event)
 {
-    engine::TextEntry::ins().setVisible(false); // It lies above the whole stage and would cover the message.
+    if (const auto* const popup = event.get<std::shared_ptr<View>>())
+    {
+        (*popup)->addEventListener(UiEvent::removedFromStage, this, &SpecialInput::showField);
+        showField();
+    }
 }
 
-void SpecialInput::onBoxClosed()
+/// The platform's field lies above the whole stage and would cover what waits for an answer.
+void SpecialInput::showField()
 {
-    engine::TextEntry::ins().setVisible(true);
+    engine::TextEntry::ins().setVisible(!LayerManager::ins().hasDialogAbove(*this));
 }

@@ -26,8 +26,8 @@ protected:
     void onTriggered(Event& event) override;
 
 private:
-    void onBoxShown();
-    void onBoxClosed();
+    void onPopup(Event& event);
+    void showField();
     void openField(const TextInput& text);
 
     std::weak_ptr<TextInput> target;

@@ -4,6 +4,8 @@
 #include "engine/platform/MemoryTextEntry.h"
 #include "module/comp/PopupConfirmView.h"
 #include "module/comp/PopupInputView.h"
+#include "module/msgBox/MsgBox.h"
+#include "module/msgBox/MsgTips.h"
 
 namespace
 {
@@ -93,6 +95,28 @@ TEST_F(TextInputTest, longTextsWrapInTheEditorToo)
         EXPECT_EQ(dynamic_cast<Entry&>(engine::TextEntry::ins()).wraps, wraps);
         confirm();
     }
+}
+
+TEST_F(TextInputTest, whatWaitsForAnAnswerIsNotCoveredByTheLine)
+{
+    struct Entry : engine::MemoryTextEntry
+    {
+        void setVisible(bool isNowShown) override { isShown = isNowShown; }
+        bool isShown = true;
+    };
+    engine::TextEntry::use(std::make_unique<Entry>());
+    const bool& isShown = dynamic_cast<Entry&>(engine::TextEntry::ins()).isShown;
+    tap(add({}));
+    MsgTips::ins().showMsgTips("Level 3");
+    EXPECT_TRUE(isShown);
+    const auto reward = engine::make<PopupConfirmView>("Level 4");
+    reward->show();
+    MsgBox::ins().showMsg("Level 5");
+    EXPECT_FALSE(isShown);
+    reward->dispose();
+    EXPECT_FALSE(isShown);
+    MsgBox::ins().dispose();
+    EXPECT_TRUE(isShown);
 }
 
 TEST_F(TextInputTest, buttonsUseTheClipboard)
