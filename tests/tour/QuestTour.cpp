@@ -110,9 +110,19 @@ TEST_F(QuestTour, buildsTheFirstCottage)
     tap("button_home");
     wait(1);
 
-    Notifier::ins().sendEvent(PlugEventType::TOWNBUILD, *::Task::taskTargetMap().get(2)); // Cottage Lv.2
+    const auto wantLevel2 = []
+    { Notifier::ins().sendEvent(PlugEventType::TOWNBUILD, *::Task::taskTargetMap().get(2)); };
+    wantLevel2();
     EXPECT_EQ(arrows(), std::set<std::string>{"building_15"});
     snapshot("arrow on the cottage");
+    tap("lot_5");
+    tapText("Upgrade");
+    waitForText("Cottage Lv.2 completed!");
+    wait(3);
+    wantLevel2();
+    tap("building_7");
+    waitFor("InformationBoxView");
+    EXPECT_TRUE(arrows().empty()) << "the player has other plans";
 }
 
 TEST_F(QuestTour, laysOutFields)

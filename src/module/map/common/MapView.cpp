@@ -222,15 +222,20 @@ void MapView::onTriggered(Event& event)
         return;
     }
     event.stop();
+    const std::shared_ptr<DisplayObject> tapped = entry->shared_from_this();
+    const int target = std::exchange(guideTarget, -1);
+    if (target != -1)
+    {
+        rebuild();
+    }
     if (entry->guided())
     {
-        const std::shared_ptr<DisplayObject> tapped = entry->shared_from_this();
-        const int target = std::exchange(guideTarget, -1);
-        rebuild();
         routeGuided(*entry, target);
-        return;
     }
-    onTap(*entry);
+    else if (MapEntry* const current = entryAt(entry->posID))
+    {
+        onTap(*current);
+    }
 }
 
 void MapView::onTap(MapEntry& entry)

@@ -4,6 +4,7 @@
 #include "conf/PlugEventType.h"
 #include "conf/SoundConfig.h"
 #include "config/BuildingDefine.h"
+#include "model/ConstructInfo.h"
 #include "module/building/BuildingLogic.h"
 #include "module/building/Lots.h"
 #include "module/building/OpenedByQuest.h"
@@ -227,14 +228,17 @@ void TownView::openBuilding(int building, const LotChoice& choice)
 
 void TownView::routeGuided(MapEntry& entry, int target)
 {
-    const LotChoice choice{TownLogic::ins().townArrDs, target, entry.posID, true};
+    // Buildings stand in the town only once: an empty lot, too, leads to the one that is wanted.
+    const bool stands = target != 0 && BuildingLogic::ins().standsAnywhere(target);
+    const int lot = stands ? BuildingLogic::ins().getBuildingInfo(target)->posid : entry.posID;
+    const LotChoice choice{TownLogic::ins().townArrDs, target, lot, true};
     const Screen* const screen = screenOf(target);
     if (target == 0)
     {
         playTapSound();
         sendEvent(PlugEventType::OPEN_SUB_BUILDING_INFO, choice);
     }
-    else if (screen && BuildingLogic::ins().getBuildRank(target) >= 1)
+    else if (screen && stands)
     {
         playSound(screen->sound);
         sendEvent(screen->event, openedByQuest);
