@@ -102,13 +102,20 @@ TEST_F(TownTour, bareLandFollowsTheFinger)
     EXPECT_GT(map.x(), before);
 }
 
-TEST_F(TownTour, finishedFortificationsAreAnnounced)
+TEST_F(TownTour, whatIsFinishedElsewhereIsAnnouncedWithoutALevel)
 {
     enterTown();
-    Message push = Message::reply(ProtocolCode::PushBuildingFinish);
-    push.body.set("BuildingID", 65);
-    server.world.push(server.world.lords.begin()->second, push);
-    waitForText("Trap completed!");
+    for (const auto& [construct, news] : {std::pair(65, "Trap completed!"),
+                                          {97, "Worker training completed!"},
+                                          {151, "Pikeman Training completed!"},
+                                          {15, "Cottage completed!"}})
+    {
+        Message push = Message::reply(ProtocolCode::PushBuildingFinish);
+        push.body.set("BuildingID", construct).set("PosID", 5).set("WaterID", "IT of another city");
+        server.world.push(lord(), push);
+        waitForText(news);
+    }
+    picture("no firework");
 }
 
 TEST_F(TownTour, whatIsBuiltWithoutUsStandsWhenWeComeHome)

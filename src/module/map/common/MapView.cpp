@@ -296,11 +296,13 @@ void MapView::onFinished(const FinishedTask& task)
     {
         return;
     }
-    if (const std::optional<Point> place = fireworkPlace(task.buildingid, task.lot))
+    const bool isHere = TownLogic::ins().hasTask(task.id); // Otherwise it was another of the player's cities.
+    const std::optional<Point> place = isHere ? fireworkPlace(task.buildingid, task.lot) : std::nullopt;
+    if (place)
     {
         addChild<BuildingFinishFireMovie>(*place);
     }
-    showNews(task.buildingid, task.lot);
+    showNews(task, isHere);
 }
 
 std::optional<Point> MapView::fireworkPlace(int, int lot) const
@@ -310,16 +312,17 @@ std::optional<Point> MapView::fireworkPlace(int, int lot) const
                                                     : std::nullopt;
 }
 
-void MapView::showNews(int buildingId, int lot)
+void MapView::showNews(const FinishedTask& task, bool isHere)
 {
-    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(buildingId);
+    const int id = task.buildingid;
+    const ConstructInfo* const construct = BuildingLogic::ins().getBuildingInfo(id);
     if (!construct)
     {
         return;
     }
-    const bool isTroop = buildingId >= BuildingDefine::MinID_Arms;
-    const bool hasLevels = buildingId < BuildingDefine::MinID_ChengFang;
-    const int reached = BuildingLogic::ins().getBuildRank(buildingId, lot) + 1; // The city's news come later.
-    MsgTips::ins().showMsgTips(construct->name + (hasLevels ? " Lv." + std::to_string(reached) : "") +
+    const bool isTroop = id >= BuildingDefine::MinID_Arms && id <= BuildingDefine::MaxID_Arms;
+    const bool isLevelKnown = isHere && id < BuildingDefine::MinID_ChengFang;
+    const int reached = BuildingLogic::ins().getBuildRank(id, task.lot) + 1; // The city's news come later.
+    MsgTips::ins().showMsgTips(construct->name + (isLevelKnown ? " Lv." + std::to_string(reached) : "") +
                                L(isTroop ? "0100007" : "0100008"));
 }

@@ -98,7 +98,7 @@ private:
     void onTasks();
     void addSites();
     void onFinished(const FinishedTask& task);
-    void showNews(int buildingId, int lot);
+    void showNews(const FinishedTask& task, bool isHere);
     bool isGuided(const MapEntry& entry) const;
 
     Style style;

@@ -86,6 +86,11 @@ void TownLogic::onSecond(std::uint32_t now)
 
 void TownLogic::reqGetBuildingTask()
 {
+    MessageSender::ins().GetBuildingTask(taskIds());
+}
+
+std::vector<std::string> TownLogic::taskIds() const
+{
     std::vector<std::string> ids;
     if (city)
     {
@@ -95,7 +100,7 @@ void TownLogic::reqGetBuildingTask()
             ids.insert(ids.end(), queue->begin(), queue->end());
         }
     }
-    MessageSender::ins().GetBuildingTask(ids);
+    return ids;
 }
 
 void TownLogic::reqGetArmy(int type)
@@ -140,6 +145,12 @@ void TownLogic::finishTask(const std::string& id)
         std::erase_if(*tasks, [&id](const CityTask& task) { return task.id == id; });
     }
     std::erase_if(armyArr, [&id](const March& march) { return march.waterid == id; });
+}
+
+bool TownLogic::hasTask(const std::string& id) const
+{
+    const std::vector<std::string> ids = taskIds();
+    return std::ranges::find(ids, id) != ids.end();
 }
 
 bool TownLogic::isUnderConstruction(int building) const

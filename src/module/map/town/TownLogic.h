@@ -52,6 +52,9 @@ public:
     /// same; other screens shouldn't wait for it.
     void finishTask(const std::string& id);
 
+    /// Whether the current city is carrying out such a task, or has just done so.
+    bool hasTask(const std::string& id) const;
+
     /// Whether a building like that is in the queue, on any lot.
     bool isUnderConstruction(int building) const;
 
@@ -84,6 +87,7 @@ private:
     void onSecond(std::uint32_t now);
     void onCitiesRenamed(const std::vector<SimpleCity>& cities);
     void sortBuildable();
+    std::vector<std::string> taskIds() const;
 
     std::optional<CityInfo> city;
     std::uint32_t lastSecond = 0;
