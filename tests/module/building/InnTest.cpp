@@ -4,6 +4,7 @@
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
 #include "module/building/lnn/RecruitView.h"
+#include "module/hero/HeroLogic.h"
 #include "module/item/ItemLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ServerEventType.h"
@@ -55,6 +56,15 @@ TEST_F(InnTest, whoeverIsHiredLeavesTheList)
     ASSERT_THAT(inn.getHeroList(), SizeIs(3));
     EXPECT_EQ(inn.getHeroList()[0].configid, 0);
     EXPECT_EQ(inn.getHeroList()[2].configid, 204);
+}
+
+TEST_F(InnTest, theHeadCountsWhoeverHasJustArrived)
+{
+    stage->addChild<RecruitView>();
+    EXPECT_EQ(textOf("text_heroes"), "0/8");
+    HeroLogic::ins().allHero.resize(3);
+    Notifier::ins().sendEvent(LogicEventType::HERO_INFO_REFRESH);
+    EXPECT_EQ(textOf("text_heroes"), "3/8");
 }
 
 TEST_F(InnTest, refusalsAndOtherCitiesChangeNothing)

@@ -61,6 +61,7 @@ void RecruitView::addListeners()
     View::addListeners();
     addListener(LogicEventType::LNN_GET_HERO_LIST, this, &RecruitView::refresh);
     addListener(LogicEventType::LNN_RECRUIT_HERO, this, &RecruitView::refresh);
+    addListener(LogicEventType::HERO_INFO_REFRESH, this, &RecruitView::showHeroCount);
     addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
 }
 
@@ -75,9 +76,14 @@ void RecruitView::initData()
                    .callFunction = [] { LnnLogic::ins().reqRefreshLnnHero(0, heroHunting); }}});
 }
 
-void RecruitView::refresh()
+void RecruitView::showHeroCount()
 {
     txtHeroNum->setText(std::to_string(HeroLogic::ins().allHero.size()) + "/8");
+}
+
+void RecruitView::refresh()
+{
+    showHeroCount();
     list->clearRows();
     for (int index = 0; const InnHero& hero : LnnLogic::ins().getHeroList())
     {

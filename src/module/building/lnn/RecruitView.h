@@ -17,6 +17,7 @@ protected:
 
 private:
     void buildHead();
+    void showHeroCount();
     void refresh();
     void onSecond();
 
