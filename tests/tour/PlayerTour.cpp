@@ -29,6 +29,11 @@ TEST_F(PlayerTour, renamesCity)
     tap("button_player");
     waitFor("PlayerInfoView");
     picture("lord");
+    tap("button_attack");
+    waitFor("PropsView");
+    picture("boosters of attack");
+    tap("button_ok");
+    waitUntilGone("PropsView");
     tap("button_portrait");
     waitFor("PlayerRename");
     type("input_city", "stonebridge");
@@ -41,6 +46,7 @@ TEST_F(PlayerTour, renamesCity)
     waitUntilGone("NewPlayerView");
     wait(1);
     EXPECT_FALSE(Assets::getTexture("f_vip0")) << "its pictures go with it";
+    waitForText("Stonebridge");
 }
 
 TEST_F(PlayerTour, keepsWhatWasTypedWhenTheConnectionIsLost)

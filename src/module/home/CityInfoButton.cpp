@@ -30,6 +30,7 @@ void CityInfoButton::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::CITY_INFO, this, &CityInfoButton::refresh);
+    addListener(LogicEventType::PLAYER_REFRESH_CITY_INFO, this, &CityInfoButton::refresh);
 }
 
 void CityInfoButton::initData()

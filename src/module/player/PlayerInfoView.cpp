@@ -189,11 +189,11 @@ void PlayerInfoView::onTriggered(Event& event)
     }
     else if (event.target == attackBtn)
     {
-        offerBoosters(PropsLogic::Type_AddWenTao);
+        offerBoosters(PropsLogic::Type_AddWuLve);
     }
     else if (event.target == defenceBtn)
     {
-        offerBoosters(PropsLogic::Type_AddWuLve);
+        offerBoosters(PropsLogic::Type_AddWenTao);
     }
     else if (const int* const city = row ? std::any_cast<int>(&row->data) : nullptr)
     {
