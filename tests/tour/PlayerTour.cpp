@@ -85,6 +85,10 @@ TEST_F(PlayerTour, blocksFriend)
     tap("tab_blacklist");
     picture("blacklist");
     EXPECT_TRUE(isSeen("info_" + name));
+    type("input_friend", "Ada_Hill");
+    tap("button_add");
+    tap("button_choose_ok");
+    waitFor("info_Ada_Hill");
 }
 
 TEST_F(PlayerTour, mutesMusicAndLeaves)

@@ -70,7 +70,6 @@ void PlayerFriendView::buildAddRow()
     input = &buildInput({.size = 20,
                          .color = parchment::text,
                          .maxChars = 30,
-                         .restrict = "a-zA-Z0-9",
                          .hAlign = engine::HorizontalAlign::left,
                          .blankText = L("0100023")},
                         {.area = {60, y, 380, 44}, .name = "input_friend"});
