@@ -9,6 +9,7 @@
 #include "module/item/ItemLogic.h"
 #include "module/material/MaterialLogic.h"
 #include "module/shopAndBackpack/ItemUses.h"
+#include "net/ServerEventType.h"
 #include "utils/NumUtil.h"
 
 namespace
@@ -48,6 +49,8 @@ void StorageView::addListeners()
     GoodsView::addListeners();
     addListener(LogicEventType::ITEM_DATA, this, &StorageView::refresh);
     addListener(LogicEventType::ITEM_REFRESH_BUY_USE, this, &StorageView::refresh);
+    addListener(ServerEventType::USER_MATERIAL, this, &StorageView::refresh);
+    addListener(EquipmentLogic::EQUIPMENT_INFO_BACK, this, &StorageView::refresh);
 }
 
 std::size_t StorageView::countEntries(std::size_t tab) const

@@ -5,8 +5,10 @@
 #include "config/MaterialTipsConfig.h"
 #include "model/ItemInfo.h"
 #include "module/comp/TurnPageLogic.h"
+#include "module/equipment/EquipmentLogic.h"
 #include "module/item/ItemLogic.h"
 #include "module/material/MaterialLogic.h"
+#include "net/ServerEventType.h"
 
 namespace
 {
@@ -50,4 +52,11 @@ TEST_F(StorageViewTest, aRefreshKeepsTheTabAndItsPage)
     pass(1);
     refresh();
     EXPECT_TRUE(isShown(100)) << "still the materials";
+    for (const std::string_view news : {ServerEventType::USER_MATERIAL, EquipmentLogic::EQUIPMENT_INFO_BACK})
+    {
+        const int other = isShown(100) ? 101 : 100;
+        MaterialLogic::ins().materialArr = {{MaterialTipsConfig::lanMap().get(other), 3}};
+        Notifier::ins().sendEvent(news);
+        EXPECT_TRUE(isShown(other)) << news;
+    }
 }
