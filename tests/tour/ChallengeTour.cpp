@@ -1,7 +1,9 @@
 #include "Traveller.h"
+#include "module/map/town/TownLogic.h"
 #include "server/features/challenges/Challenges.h"
 #include "server/features/challenges/Furnace.h"
 #include "server/features/challenges/Tower.h"
+#include "server/world/Players.h"
 
 class ChallengeTour : public Traveller
 {
@@ -65,6 +67,20 @@ TEST_F(ChallengeTour, climbsTheTower)
               tap("button_ok");
               waitUntilGone("TowerTroopView");
               picture("record");
+          });
+    visit("a new day",
+          [&]
+          {
+              constexpr int secondsBefore = 8;
+              operate("challenge", {{"attempts", "0"}});
+              server.skip(static_cast<int>(practice::beginOfDay(practice::dayOf(server.world) + 1) -
+                                           server.world.now) -
+                          secondsBefore);
+              TownLogic::ins().reqCityInfo(); // Brings the time.
+              enter("tower");
+              waitForText("Attempts: 0/2 free   0/3 paid");
+              wait(secondsBefore);
+              waitForText("Attempts: 2/2 free   3/3 paid");
           });
     visit("a closed door",
           [&]
