@@ -57,26 +57,38 @@ int PlaceRow::pageCount() const
 void PlaceRow::fill(std::vector<Place> newThings, bool canTurn)
 {
     things = std::move(newThings);
-    shownPage = 0;
-    light->setVisible(false);
     previous->setEnabled(canTurn);
     next->setEnabled(canTurn);
+    startOver();
+}
+
+void PlaceRow::startOver()
+{
+    chosen.clear();
+    shownPage = 0;
+    light->setVisible(false);
     layOut();
 }
 
-void PlaceRow::update(std::vector<Place> newThings)
+int PlaceRow::update(std::vector<Place> newThings, bool canTurn)
 {
     things = std::move(newThings);
-    if (shownPage + 1 < pageCount())
+    shownPage = std::clamp(shownPage, 0, std::max(pageCount() - 1, 0));
+    if (canTurn && shownPage + 1 < pageCount())
     {
         next->setEnabled(true); // There may have been no such page before.
     }
+    light->setVisible(false);
     layOut();
+    const auto thing = std::ranges::find(things, chosen, &Place::name);
+    return thing == things.end() ? 0 : static_cast<int>(thing - things.begin());
 }
 
 void PlaceRow::choose(int index)
 {
-    light->setVisible(index >= 0 && index / pageSize() == shownPage);
+    const bool exists = index >= 0 && index < static_cast<int>(things.size());
+    chosen = exists ? things[index].name : "";
+    light->setVisible(exists && index / pageSize() == shownPage);
     const Point place = placeOf(std::max(index, 0));
     light->setPosition(place.x, place.y);
 }

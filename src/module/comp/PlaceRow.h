@@ -9,18 +9,20 @@
 struct Place
 {
     std::string picture; ///< One of the shared ones.
-    std::string name;    ///< Of its button.
+    std::string name;    ///< Of its button; no other thing has it.
     bool isGrey = false;
     std::string badge; ///< A picture on the upper left corner.
     std::string cover; ///< A picture over all of it, such as a lock.
 };
 
 /// Places between two arrows, for more things than there is room for. "change" tells the index of the thing
-/// that was tapped; `choose` puts the light over it.
+/// that was tapped; `choose` puts the light over it. What comes again keeps page and choice:
 ///
 ///     auto& birds = addChild<PlaceRow>();
 ///     birds.setY(842);
 ///     birds.fill(placesOf(falcons));
+///     …
+///     choose(birds.update(placesOf(falcons)));
 class PlaceRow : public View
 {
 public:
@@ -42,8 +44,12 @@ public:
     /// unless both begin disabled.
     void fill(std::vector<Place> newThings, bool canTurn = true);
 
-    /// The things have changed; the page stays.
-    void update(std::vector<Place> newThings);
+    /// The things have changed. The page stays, or the last one takes its place. Returns where the chosen
+    /// thing is now: 0 when it is gone.
+    int update(std::vector<Place> newThings, bool canTurn = true);
+
+    /// The player has given an order: the first page is shown, and the next update chooses the first thing.
+    void startOver();
 
     /// Lights a thing, if its page is shown. The light goes when the page is turned.
     void choose(int index);
@@ -66,6 +72,7 @@ private:
 
     Shape shape;
     std::vector<Place> things;
+    std::string chosen; ///< The name of the thing.
     int shownPage = 0;
     Container* content = nullptr;
     Image* light = nullptr;

@@ -142,25 +142,40 @@ void HeroInfo::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::HERO_INFO_REFRESH, this, &HeroInfo::takeHeroes);
+    for (const std::string_view order :
+         {ServerEventType::HERO_ACTIVE, ServerEventType::HERO_TREA_DROP, ServerEventType::HERO_RENAME,
+          ServerEventType::HERO_TRAINNING, ServerEventType::HERO_CHANGE_MODE})
+    {
+        addListener(order, this, &HeroInfo::onOrder);
+    }
     addListener(ServerEventType::HERO_RESET_INTELLGENCE, this, &HeroInfo::onTalentChanged);
     addListener(ServerEventType::HERO_ADD_ENERGY, this, &HeroInfo::onFed);
     addListener(ServerEventType::HERO_ADD_EXP, this, &HeroInfo::onFed);
 }
 
-/// Whatever has changed, the first hero is shown again.
 void HeroInfo::takeHeroes()
 {
     heroes = HeroLogic::ins().allHero;
-    row->fill(placesOf(heroes));
-    choose(0);
+    choose(row->update(placesOf(heroes)));
+}
+
+/// The first hero is shown again, as soon as the heroes have come.
+void HeroInfo::onOrder(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        row->startOver();
+    }
 }
 
 void HeroInfo::choose(int index)
 {
+    const HeroPtr next = index < static_cast<int>(heroes.size()) ? heroes[index] : nullptr;
+    const int markedLine = next ? lineToMark(*next) : 0;
     portrait->disposeChildren();
     trainingGround->disposeChildren();
     training = nullptr;
-    chosen = index < static_cast<int>(heroes.size()) ? heroes[index] : nullptr;
+    chosen = next;
     for (Button* const plus : {talentBtn, energyBtn, experienceBtn})
     {
         setUsable(*plus, chosen != nullptr);
@@ -181,8 +196,18 @@ void HeroInfo::choose(int index)
     showTalent(chosen->gift);
     showFact(*cityText, L("0110010"), cityName(chosen->city));
     showSkills(*chosen);
-    training = &trainingGround->addChild<HeroTrainView>(chosen, GuideScript::isDue(GuideScript::heroLesson));
+    training = &trainingGround->addChild<HeroTrainView>(chosen, markedLine);
     row->choose(index);
+}
+
+/// News of a hero leave the line that the player has marked. The guide is about to show the first one.
+int HeroInfo::lineToMark(const HeroBaseInfo& next) const
+{
+    if (training && next.heroid == chosen->heroid && next.trainmode == chosen->trainmode)
+    {
+        return training->marked();
+    }
+    return GuideScript::isDue(GuideScript::heroLesson) ? -1 : 0;
 }
 
 void HeroInfo::chooseTraining()
@@ -293,6 +318,7 @@ void HeroInfo::onTalentChanged(const Message& reply)
 
 void HeroInfo::onFed(const Message& reply)
 {
+    onOrder(reply);
     if (reply.isSuccess())
     {
         HeroLogic::ins().reqHeroInfo();

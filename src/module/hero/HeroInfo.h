@@ -37,7 +37,9 @@ private:
     void showSkills(const HeroBaseInfo& hero);
     void showSkill(std::size_t index, const std::string& value, std::int64_t bonus);
     void showTalent(int gift);
+    int lineToMark(const HeroBaseInfo& next) const;
 
+    void onOrder(const Message& reply);
     void onTalentChanged(const Message& reply);
     void onFed(const Message& reply);
 

@@ -33,8 +33,8 @@ constexpr float lineY(int line)
 
 } // namespace
 
-HeroTrainView::HeroTrainView(HeroPtr trainee, bool isGuided)
-    : hero(std::move(trainee)), hasNoChoiceYet(isGuided)
+HeroTrainView::HeroTrainView(HeroPtr trainee, int markedLine)
+    : hero(std::move(trainee)), firstMarked(markedLine)
 {
 }
 
@@ -73,6 +73,7 @@ void HeroTrainView::buildRadios(int count)
             {"training_" + std::to_string(line + 1), {radioX, lineY(line), lineWidth, lineHeight}});
     }
     choices = &addRadios(*this, lines);
+    choices->setIndex(firstMarked, Announce::no);
 }
 
 void HeroTrainView::buildChoices()
@@ -105,7 +106,6 @@ void HeroTrainView::buildChoices()
                              .y = trainY,
                              .size = 18,
                              .name = "button_train"});
-    choices->setIndex(hasNoChoiceYet ? -1 : 0, Announce::no);
 }
 
 void HeroTrainView::buildSwitch()
@@ -121,7 +121,6 @@ void HeroTrainView::buildSwitch()
                    .color = parchment::value,
                    .align = TextAlign::left});
     }
-    choices->setIndex(0, Announce::no);
     choices->addEventListener(UiEvent::change, this, &HeroTrainView::onSwitched);
     buildTime();
 }
@@ -157,9 +156,14 @@ void HeroTrainView::selectFirst()
     }
 }
 
+int HeroTrainView::marked() const
+{
+    return choices ? choices->selectIndex() : -1;
+}
+
 void HeroTrainView::train()
 {
-    const int choice = choices ? choices->selectIndex() : -1;
+    const int choice = marked();
     if (hero->traintime == 0 && choice >= 0)
     {
         HeroLogic::ins().reqTrainHero(hero->heroid, choice + 1);

@@ -6,14 +6,15 @@
 class SelectGroup;
 
 /// The training ground of one hero: the choices, or what runs and how long it still takes. A hero whose state
-/// has changed gets a new one.
+/// has changed gets a new one, with the same line marked.
 class HeroTrainView : public View
 {
 public:
-    /// `isGuided`: the player is about to be shown the first choice, so none is made yet.
-    explicit HeroTrainView(HeroPtr trainee, bool isGuided = false);
+    /// `markedLine`: -1 for none.
+    explicit HeroTrainView(HeroPtr trainee, int markedLine = 0);
 
     void selectFirst();
+    int marked() const;
 
     /// What a tap on the train button does, also while there is none.
     void train();
@@ -32,7 +33,7 @@ private:
     void onSwitched(int index);
 
     HeroPtr hero;
-    bool hasNoChoiceYet;
+    int firstMarked;
     SelectGroup* choices = nullptr;
     Button* trainBtn = nullptr;
 };

@@ -88,9 +88,11 @@ void EnhancingChance::buildWand()
                .parent = wandPart});
 }
 
-void EnhancingChance::setPiece(WeaponPtr newPiece)
+void EnhancingChance::setPiece(const WeaponPtr& newPiece)
 {
-    piece = std::move(newPiece);
+    const bool isNews = piece && piece->weaponid == newPiece->weaponid &&
+                        WorkshopConfig::stoneFor(piece->level) == WorkshopConfig::stoneFor(newPiece->level);
+    piece = newPiece;
     const bool isGrowing = canGrow(*piece);
     const std::string_view stoneName =
         isGrowing ? stoneNameId(WorkshopConfig::stoneFor(piece->level)) : std::string_view();
@@ -102,7 +104,10 @@ void EnhancingChance::setPiece(WeaponPtr newPiece)
     {
         text->setText(std::to_string(count++) + " " + L(stoneName));
     }
-    stoneChoice->setIndex(0, Announce::no);
+    if (!isNews)
+    {
+        stoneChoice->setIndex(0, Announce::no);
+    }
     showChance();
 }
 

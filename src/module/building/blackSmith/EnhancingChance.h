@@ -15,8 +15,9 @@ class EnhancingChance : public View
 public:
     static bool canGrow(const Weapon& piece);
 
-    /// Nothing can be chosen before. A piece that can't grow is offered no help.
-    void setPiece(WeaponPtr newPiece);
+    /// Nothing can be chosen before. A piece that can't grow is offered no help. News of the same piece leave
+    /// the number of stones, unless it needs others now.
+    void setPiece(const WeaponPtr& newPiece);
 
     /// For the next attempt: one, the fewest.
     void resetStones();

@@ -138,24 +138,33 @@ void EquipmentUpView::onPieceTapped(int index)
 /// The row stays as it was built; only what is known of the piece is new.
 void EquipmentUpView::onEquipment()
 {
-    choose(chosen ? EquipmentLogic::ins().find(chosen->weaponid) : nullptr);
+    const WeaponPtr before = chosen;
+    const WeaponPtr now = before ? EquipmentLogic::ins().find(before->weaponid) : nullptr;
+    if (now)
+    {
+        showPiece(now);
+        if (now->level != before->level)
+        {
+            announceTop();
+        }
+    }
 }
 
 /// Nothing happens for a piece that was sold or discarded meanwhile.
-void EquipmentUpView::choose(WeaponPtr piece)
+void EquipmentUpView::choose(const WeaponPtr& piece)
 {
-    if (!piece)
+    if (piece)
     {
-        return;
+        showPiece(piece);
+        announceTop();
     }
-    chosen = std::move(piece);
-    showPiece();
-    const auto place = std::ranges::find(pieces, chosen->weaponid, &Weapon::weaponid);
-    row->choose(static_cast<int>(place - pieces.begin()));
 }
 
-void EquipmentUpView::showPiece()
+void EquipmentUpView::showPiece(const WeaponPtr& piece)
 {
+    chosen = piece;
+    const auto place = std::ranges::find(pieces, chosen->weaponid, &Weapon::weaponid);
+    row->choose(static_cast<int>(place - pieces.begin()));
     head->introduce(
         {chosen->photoid, nameWithWearer(*chosen), std::to_string(chosen->level), smithStars(chosen->level)});
     bonusText->setText(describe(chosen->propertys));
@@ -165,7 +174,11 @@ void EquipmentUpView::showPiece()
     enhanceBtn->setVisible(canGrow);
     sketch->setVisible(!canGrow);
     chance->setPiece(chosen);
-    if (!canGrow && WorkshopConfig::canBeEnhanced(chosen->configid))
+}
+
+void EquipmentUpView::announceTop()
+{
+    if (!EnhancingChance::canGrow(*chosen) && WorkshopConfig::canBeEnhanced(chosen->configid))
     {
         MsgBox::ins().showMsg(L("0106020"));
     }

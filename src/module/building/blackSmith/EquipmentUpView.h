@@ -23,8 +23,9 @@ protected:
 private:
     void buildNothing();
 
-    void choose(WeaponPtr piece);
-    void showPiece();
+    void choose(const WeaponPtr& piece);
+    void showPiece(const WeaponPtr& piece);
+    void announceTop();
 
     void onPieceTapped(int index);
     void onEquipment();

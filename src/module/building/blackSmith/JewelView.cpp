@@ -53,7 +53,10 @@ void JewelView::initUI()
     row = &buildRow();
     row->setTouchable(!isLocked);
     row->addEventListener(UiEvent::change, this, &JewelView::choose);
-    fill();
+    constexpr std::size_t fullRow = 4;
+    std::vector<Place> places = takeGems();
+    row->fill(std::move(places), !isLocked && gems.size() >= fullRow);
+    showGem(0);
 }
 
 void JewelView::buildDetails()
@@ -103,23 +106,26 @@ void JewelView::addListeners()
     addListener(ItemLogic::ITEM_BACK, this, &JewelView::onItems);
 }
 
-void JewelView::fill()
+std::vector<Place> JewelView::takeGems()
 {
-    constexpr std::size_t fullRow = 4;
     gems = ItemLogic::ins().jewelArr;
     std::vector<Place> all;
     for (const ItemInfo* const gem : gems)
     {
         all.push_back({.picture = pictureOf(gem->itemID), .name = "gem_" + std::to_string(gem->itemID)});
     }
-    row->fill(std::move(all), !isLocked && gems.size() >= fullRow);
+    return all;
+}
+
+void JewelView::showGem(int index)
+{
     if (isLocked)
     {
         noteText->setText(L("0106048"));
         noteText->setColor(parchment::warning);
         return;
     }
-    choose(0);
+    choose(index);
 }
 
 void JewelView::choose(int index)
@@ -196,7 +202,7 @@ void JewelView::onItems()
 {
     if (!isShowing)
     {
-        fill();
+        showGem(row->update(takeGems(), !isLocked));
     }
 }
 
@@ -264,6 +270,7 @@ void JewelView::endShow()
 {
     isShowing = false;
     row->setTouchable(true);
+    row->startOver();
     reload();
 }
 

@@ -20,7 +20,8 @@ private:
     void buildDetails();
     void buildCircle();
 
-    void fill();
+    std::vector<Place> takeGems();
+    void showGem(int index);
     void choose(int index);
     void showCircle(const ItemInfo& gem);
     void addGem(int item, int place);

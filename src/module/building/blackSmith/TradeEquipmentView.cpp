@@ -29,7 +29,10 @@ void TradeEquipmentView::initUI()
     shop.grid->fill(wares());
     own = buildMarket("0106028", ownY, 2, "own");
     own.grid->addEventListener(UiEvent::change, this, &TradeEquipmentView::onPieceTapped);
-    fillOwn();
+    constexpr std::size_t fewest = 4; // To turn pages, even if there are none.
+    const auto& pieces = EquipmentLogic::ins().noWear;
+    own.grid->fill(placesOf(pieces), pieces.size() >= fewest);
+    showPages();
 }
 
 TradeEquipmentView::Market TradeEquipmentView::buildMarket(std::string_view titleId, float y, int rows,
@@ -76,14 +79,6 @@ std::vector<Place> TradeEquipmentView::wares() const
     return places;
 }
 
-void TradeEquipmentView::fillOwn()
-{
-    constexpr std::size_t fewest = 4; // To turn pages, even if there are none.
-    const auto& pieces = EquipmentLogic::ins().noWear;
-    own.grid->fill(placesOf(pieces), pieces.size() >= fewest);
-    showPages();
-}
-
 void TradeEquipmentView::addListeners()
 {
     SmithPanel::addListeners();
@@ -105,15 +100,17 @@ void TradeEquipmentView::onTraded(const Message& reply)
 {
     if (reply.isSuccess())
     {
+        own.grid->startOver();
         askStores();
     }
 }
 
-/// The shop stays at its page; its locks may have opened.
+/// The shop's locks may have opened, too.
 void TradeEquipmentView::onEquipment()
 {
     shop.grid->update(wares());
-    fillOwn();
+    own.grid->update(placesOf(EquipmentLogic::ins().noWear));
+    showPages();
 }
 
 void TradeEquipmentView::askStores()

@@ -26,7 +26,6 @@ private:
     Market buildMarket(std::string_view titleId, float y, int rows, const std::string& name);
     void showPages();
     std::vector<Place> wares() const;
-    void fillOwn();
 
     void onWareTapped(int index);
     void onPieceTapped(int index);
