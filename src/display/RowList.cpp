@@ -7,10 +7,24 @@ RowList::RowList(Point size, float heightOfRows)
 
 void RowList::addRow(const std::shared_ptr<DisplayObject>& row)
 {
-    row->setY(nextY);
-    nextY = rowHeight > 0 ? nextY + rowHeight : row->bounds(nullptr).bottom();
-    rows.push_back(row);
+    insertRow(rows.size(), row);
+}
+
+void RowList::insertRow(std::size_t place, const std::shared_ptr<DisplayObject>& row)
+{
+    float y = place == 0 ? 0 : endOf(*rows[place - 1]);
+    rows.insert(rows.begin() + static_cast<std::ptrdiff_t>(place), row);
+    for (; place < rows.size(); ++place)
+    {
+        rows[place]->setY(y);
+        y = endOf(*rows[place]);
+    }
     addItem(row);
+}
+
+float RowList::endOf(const DisplayObject& row) const
+{
+    return rowHeight > 0 ? row.y() + rowHeight : row.bounds(nullptr).bottom();
 }
 
 void RowList::clearRows()
@@ -20,5 +34,4 @@ void RowList::clearRows()
         removeItem(*row);
         row->dispose();
     }
-    nextY = 0;
 }

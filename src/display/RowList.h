@@ -29,6 +29,9 @@ public:
 
     void addRow(const std::shared_ptr<DisplayObject>& row);
 
+    /// Those below it make room.
+    void insertRow(std::size_t place, const std::shared_ptr<DisplayObject>& row);
+
     /// Makes a row and adds it.
     template<std::derived_from<DisplayObject> T, class... Arguments>
     T& addRow(Arguments&&... arguments)
@@ -42,7 +45,8 @@ public:
     void clearRows();
 
 private:
+    float endOf(const DisplayObject& row) const;
+
     float rowHeight;
-    float nextY = 0;
     std::vector<std::shared_ptr<DisplayObject>> rows;
 };

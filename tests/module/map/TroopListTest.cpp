@@ -29,10 +29,15 @@ protected:
             addPicture("comp_valuebar_" + name + "_up", 42, 42);
         }
         TownLogic::ins().listen();
-        Message city = Message::reply(1003);
-        city.body.set("cityinfo", Record::defaults("cityinfo").set("armys", std::vector{250, 0, 3, 0, 40}));
-        Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
+        bringCity({250, 0, 3, 0, 40});
         list = &stage->addChild<TroopList>(fightingKinds, Picture(), 500.0F);
+    }
+
+    static void bringCity(const std::vector<int>& soldiers)
+    {
+        Message city = Message::reply(1003);
+        city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("armys", soldiers));
+        Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
     }
 
     DisplayObject& inRow(int troop, std::string_view name)
@@ -64,6 +69,18 @@ TEST_F(TroopListTest, whoeverFightsCanBeChosen)
     EXPECT_THAT(list->soldiers(), ElementsAre(100, 0, 0, 0, 40, 0, 0, 0, 0, 0, 0, 0, 0));
     type(101, "");
     EXPECT_EQ(list->total(), 100);
+}
+
+TEST_F(TroopListTest, newsOfTheCityLeaveTheRowsInWhichSomebodyTypes)
+{
+    type(97, "200");
+    const auto entry = std::static_pointer_cast<TextInput>(inRow(101, "text_amount").shared_from_this());
+    bringCity({120, 5, 3, 0, 30});
+    list->update();
+    entry->enterText("40");
+    EXPECT_THAT(list->soldiers(), ElementsAre(120, 0, 0, 0, 30, 0, 0, 0, 0, 0, 0, 0, 0));
+    EXPECT_LT(find("troop_97").y(), find("troop_98").y()) << "came home meanwhile";
+    EXPECT_LT(find("troop_98").y(), find("troop_101").y());
 }
 
 TEST_F(TroopListTest, aFingerOnASliderDoesNotScroll)

@@ -80,11 +80,18 @@ void AmountItem::buildSlider()
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::left});
-    buildText({.text = NumUtil::withCommas(settings.max),
-               .area = {boxX, labelY, boxWidth, 26},
-               .size = 18,
-               .color = parchment::label,
-               .align = TextAlign::right});
+    maxText = &buildText({.text = NumUtil::withCommas(settings.max),
+                          .area = {boxX, labelY, boxWidth, 26},
+                          .size = 18,
+                          .color = parchment::label,
+                          .align = TextAlign::right});
+}
+
+void AmountItem::setMax(int most)
+{
+    settings.max = std::max(most, 0);
+    maxText->setText(NumUtil::withCommas(settings.max));
+    slider->setMax(settings.max); // Tells of the new choice.
 }
 
 void AmountItem::addListeners()

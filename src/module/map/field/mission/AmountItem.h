@@ -29,6 +29,9 @@ public:
     int value() const { return chosen; }
     int max() const { return settings.max; }
 
+    /// What was chosen stays, as far as there is so much.
+    void setMax(int most);
+
 protected:
     void initUI() override;
     void addListeners() override;
@@ -47,4 +50,5 @@ private:
     TextInput* number = nullptr;
     TouchImage* numberBox = nullptr;
     ValueBar* slider = nullptr;
+    TextField* maxText = nullptr;
 };

@@ -31,7 +31,7 @@ void TroopList::initUI()
     list->setY(ruleHeight);
     list->setName("list_troops");
     list->addEventListener(UiEvent::change, this, &TroopList::onChange);
-    fillRows({});
+    countSoldiers();
     buildImage("mission_hr", 10, 0, AmountItem::width - 20);
     buildImage("mission_hr", 10, listHeight - ruleHeight, AmountItem::width - 20);
 
@@ -48,34 +48,39 @@ void TroopList::initUI()
                             .name = "text_total"});
 }
 
-void TroopList::fillRows(const std::vector<int>& chosen)
+void TroopList::countSoldiers()
 {
     const CityInfo* const city = TownLogic::ins().cityInfo();
     const std::size_t known = city ? std::min(city->armys.size(), kinds.size()) : 0;
+    std::size_t place = 0;
     for (int kind = 0; kind < static_cast<int>(known); ++kind)
     {
-        if (kinds[kind] && city->armys[kind] > 0)
+        if (place < rows.size() && rows[place].kind == kind)
         {
-            const std::string id = std::to_string(MissionLogic::armyId(kind));
-            auto& row =
-                list->addRow<AmountItem>(AmountItem::Settings{.picture = "soild_" + id,
-                                                              .name = MissionLogic::ins().armyName(kind),
-                                                              .max = city->armys[kind],
-                                                              .value = chosen.empty() ? 0 : chosen[kind]});
-            row.setName("troop_" + id);
-            rows.push_back({kind, &row});
+            rows[place++].item->setMax(city->armys[kind]);
+        }
+        else if (kinds[kind] && city->armys[kind] > 0)
+        {
+            addRow(place++, kind, city->armys[kind]);
         }
     }
     constexpr std::size_t shortList = 2;
     sketch->setVisible(rows.size() <= shortList);
 }
 
+void TroopList::addRow(std::size_t place, int kind, int soldiers)
+{
+    const std::string id = std::to_string(MissionLogic::armyId(kind));
+    const auto row = engine::make<AmountItem>(AmountItem::Settings{
+        .picture = "soild_" + id, .name = MissionLogic::ins().armyName(kind), .max = soldiers});
+    row->setName("troop_" + id);
+    list->insertRow(place, row);
+    rows.insert(rows.begin() + static_cast<std::ptrdiff_t>(place), {kind, row.get()});
+}
+
 void TroopList::update()
 {
-    const std::vector<int> chosen = soldiers();
-    list->clearRows();
-    rows.clear();
-    fillRows(chosen);
+    countSoldiers();
     showTotal();
 }
 

@@ -29,7 +29,8 @@ public:
     /// `height`: of the list, with the rules above and below it.
     TroopList(const TroopKinds& kinds, Picture emblem, float height);
 
-    /// Counts the soldiers of the city anew. What was chosen stays, as far as they are still there.
+    /// Counts the soldiers of the city anew. The rows stay, with what is chosen and typed in them, as far as
+    /// there are so many.
     void update();
 
     std::int64_t total() const;
@@ -45,7 +46,8 @@ private:
         AmountItem* item;
     };
 
-    void fillRows(const std::vector<int>& chosen);
+    void countSoldiers();
+    void addRow(std::size_t place, int kind, int soldiers);
     void onChange(Event& event);
     void showTotal();
 
