@@ -144,6 +144,7 @@ void MemberListView::onDismissed(const Message& reply)
 {
     if (reply.isSuccess())
     {
+        list->startOver();
         askServer();
     }
 }

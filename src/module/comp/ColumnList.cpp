@@ -40,7 +40,7 @@ void ColumnList::initUI()
         pager = &addChild<TurnPageView>();
         pager->setPosition(3, bottom() + edge + 4);
     }
-    showPage(1);
+    buildRows();
 }
 
 void ColumnList::buildHead()
@@ -67,9 +67,16 @@ void ColumnList::addListeners()
 void ColumnList::fill(std::size_t count)
 {
     rowCount = count;
-    pages.restart(static_cast<int>(std::max<std::size_t>((count + pageSize - 1) / pageSize, 1)));
-    showPage(1);
+    const int page = pages.page;
+    pages.update(static_cast<int>(std::max<std::size_t>((count + pageSize - 1) / pageSize, 1)));
+    pages.page == page ? buildRows() : showPage();
     setButtons();
+}
+
+void ColumnList::startOver()
+{
+    pages.page = 1;
+    showPage();
 }
 
 void ColumnList::scrollTo(std::size_t index)
@@ -78,11 +85,17 @@ void ColumnList::scrollTo(std::size_t index)
     list->setContentPosition({0, -std::max(below, 0.F)});
 }
 
-void ColumnList::showPage(int page)
+/// From its start.
+void ColumnList::showPage()
+{
+    buildRows();
+    list->setContentPosition({});
+}
+
+void ColumnList::buildRows()
 {
     list->clearRows();
-    list->setContentPosition({});
-    const std::size_t first = pager ? static_cast<std::size_t>(page - 1) * pageSize : 0;
+    const std::size_t first = pager ? static_cast<std::size_t>(pages.page - 1) * pageSize : 0;
     const std::size_t end = pager ? std::min(first + pageSize, rowCount) : rowCount;
     const auto inView = static_cast<std::size_t>(settings.height / settings.rowHeight);
     for (std::size_t index = first; index < std::max(end, first + inView); ++index)
@@ -95,7 +108,7 @@ void ColumnList::showPage(int page)
     }
     if (pager)
     {
-        pager->init(static_cast<unsigned>(page), static_cast<unsigned>(pages.lastPage));
+        pager->init(static_cast<unsigned>(pages.page), static_cast<unsigned>(pages.lastPage));
     }
 }
 
@@ -109,7 +122,8 @@ void ColumnList::setButtons()
     }
     if (pages.lastPage > 1)
     {
-        sendEvent(TurnPageLogic::LEFTDO);
+        sendEvent(TurnPageLogic::LEFTDO); // There may be more pages than before.
+        pages.greetPager();
     }
     else if (rowCount < pageSize)
     {

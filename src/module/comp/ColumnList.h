@@ -35,8 +35,11 @@ public:
 
     explicit ColumnList(Settings wanted);
 
-    /// Another list: its first page is shown.
+    /// The list has come, or comes again: page and place stay, as far as they exist.
     void fill(std::size_t count);
+
+    /// The player has given an order: the list begins at its start again.
+    void startOver();
 
     /// Scrolls to a row, if it isn't among the first ones.
     void scrollTo(std::size_t index);
@@ -49,13 +52,14 @@ protected:
 
 private:
     void buildHead();
-    void showPage(int page);
+    void showPage();
+    void buildRows();
     void setButtons();
     void onUncovered();
 
     Settings settings;
     std::size_t rowCount = 0;
-    PageTurner pages{*this, [this](int page) { showPage(page); }};
+    PageTurner pages{*this, [this](int) { showPage(); }};
     RowList* list = nullptr;
     TurnPageView* pager = nullptr; ///< Null without one.
     bool areButtonsStale = false;

@@ -3,6 +3,7 @@
 #include "module/comp/TurnPageLogic.h"
 #include "module/comp/TurnPageView.h"
 
+#include <algorithm>
 #include <utility>
 
 PageTurner::PageTurner(const DisplayObject& pagedList, std::function<void(int page)> show)
@@ -27,6 +28,12 @@ void PageTurner::restart(int newLastPage)
     page = 1;
     lastPage = newLastPage;
     hasTurned = false;
+}
+
+void PageTurner::update(int newLastPage)
+{
+    lastPage = newLastPage;
+    page = std::min(page, lastPage);
 }
 
 void PageTurner::greetPager()

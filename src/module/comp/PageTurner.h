@@ -15,6 +15,9 @@ public:
 
     /// Another list begins at its first page.
     void restart(int newLastPage);
+
+    /// The same list has come again. Its page stays, or the last one takes its place.
+    void update(int newLastPage);
     void greetPager();
 
 private:

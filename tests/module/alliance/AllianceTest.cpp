@@ -96,7 +96,7 @@ TEST_F(AllianceTest, theIntroductionIsThatOfTheOwnAlliance)
     EXPECT_EQ(text("whole_text"), "Words of Oakshield");
 }
 
-TEST_F(AllianceTest, aNewListBeginsAtItsFirstPageWithOpenButtons)
+TEST_F(AllianceTest, aListThatComesAgainKeepsItsPage)
 {
     stage->addChild<MemberListView>();
     answer(members(own, names(25)));
@@ -108,8 +108,15 @@ TEST_F(AllianceTest, aNewListBeginsAtItsFirstPageWithOpenButtons)
 
     answer(members(other, {"Sigrun"})); // Somebody's card.
     EXPECT_EQ(page(), "3/3");
-    answer(members(own, names(24)));
-    EXPECT_EQ(page(), "1/3");
+    answer(members(own, names(31)));
+    EXPECT_EQ(page(), "3/4");
+    EXPECT_TRUE(isOpen("button_page_next"));
+    answer(members(own, names(11)));
+    EXPECT_EQ(page(), "2/2");
+    EXPECT_FALSE(isOpen("button_page_next"));
+    answer(Message::reply(ProtocolCode::KickAllianceMember));
+    answer(members(own, names(12)));
+    EXPECT_EQ(page(), "1/2") << "the player has given an order";
     EXPECT_TRUE(isOpen("button_page_next"));
     answer(members(own, names(9)));
     EXPECT_EQ(page(), "1/1");

@@ -52,6 +52,6 @@ void AllianceInvitationView::onAnswered(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        askServer();
+        startOver();
     }
 }

@@ -95,5 +95,5 @@ void InviteView::onChanged(const Message& reply)
     {
         MsgTips::ins().showMsgTips(L("0113135"));
     }
-    askServer();
+    startOver();
 }

@@ -45,6 +45,12 @@ void LetterPanel::askServer()
     MessageSender::ins().GetAllianceApplyInfo(AllianceLogic::ownId());
 }
 
+void LetterPanel::startOver()
+{
+    list->startOver();
+    askServer();
+}
+
 void LetterPanel::onAnswer(const Message& reply)
 {
     if (reply.isSuccess())

@@ -24,6 +24,9 @@ protected:
     void addListeners() override;
     void askServer() override;
 
+    /// After an order of this panel.
+    void startOver();
+
     /// Its rows are filled by buildRow().
     void buildList(ColumnList::Settings settings);
     virtual void buildRow(std::size_t index, ColumnRow& row) = 0;

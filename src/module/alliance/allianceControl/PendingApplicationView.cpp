@@ -63,6 +63,6 @@ void PendingApplicationView::onAnswered(const Message& reply)
     if (reply.isSuccess())
     {
         MsgBox::ins().showMsg(L("0113129"));
-        askServer();
+        startOver();
     }
 }

@@ -73,8 +73,7 @@ void ViceHostView::onMembers(const Message& reply)
     };
     memberArr = withRole(AllianceMember::member);
     hostArr = withRole(AllianceMember::viceHost);
-    tabs->setIndex(membersTab, Announce::no);
-    showTab();
+    fillList();
 }
 
 void ViceHostView::onTabChosen(Event& event)
@@ -83,17 +82,22 @@ void ViceHostView::onTabChosen(Event& event)
     showTab();
 }
 
-/// An alliance has no more vice hosts than fit one page.
 void ViceHostView::showTab()
 {
     content->disposeChildren();
-    auto& list = content->addChild<ColumnList>(
+    list = &content->addChild<ColumnList>(
         ColumnList::Settings{.top = pageTop + 58,
                              .columns = {{"", 0, 50, TextAlign::center}, {L("0113045"), 64, 320}},
                              .buildRow = [this](std::size_t index, ColumnRow& row) { buildRow(index, row); },
                              .hasPager = areMembersShown()});
+    fillList();
+}
+
+/// An alliance has no more vice hosts than fit one page.
+void ViceHostView::fillList()
+{
     const std::size_t count = currArr().size();
-    list.fill(areMembersShown() ? count : std::min(count, ColumnList::pageSize));
+    list->fill(areMembersShown() ? count : std::min(count, ColumnList::pageSize));
 }
 
 void ViceHostView::buildRow(std::size_t index, ColumnRow& row)
@@ -125,6 +129,8 @@ void ViceHostView::onChanged(const Message& reply)
 {
     if (reply.isSuccess())
     {
+        tabs->setIndex(membersTab, Announce::no);
+        showTab();
         askServer();
     }
 }

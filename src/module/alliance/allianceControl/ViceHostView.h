@@ -25,6 +25,7 @@ protected:
 private:
     void onTabChosen(Event& event);
     void showTab();
+    void fillList();
     void buildRow(std::size_t index, ColumnRow& row);
     void onMembers(const Message& reply);
     void onChanged(const Message& reply);
@@ -36,4 +37,5 @@ private:
     std::vector<AllianceMember> hostArr;
     SelectGroup* tabs = nullptr;
     Container* content = nullptr;
+    ColumnList* list = nullptr; ///< Of the chosen tab.
 };
