@@ -8,6 +8,7 @@
 #include "net/CMDObject.h"
 #include "net/LinkView.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Schema.h"
 #include "net/requests/MessageSender.h"
@@ -173,6 +174,7 @@ void ProcotolManager::onRefusal(const Message& message)
             turnAway();
         }
         PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, message);
+        sendEvent(refusalOf(message.head.id), message);
     }
 }
 

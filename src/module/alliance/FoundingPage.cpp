@@ -9,6 +9,8 @@
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/sub/TabScreen.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -132,6 +134,8 @@ void FoundingPage::addListeners()
     addListener(ServerEventType::USER_MAIL_DELETE, this, &FoundingPage::onRefused);
     addListener(ServerEventType::CREATEALLIANCE, this, &FoundingPage::onFounded);
     addListener(ServerEventType::PROCESSALLIANCEINVITE, this, &FoundingPage::onJoined);
+    addListener(refusalOf(ProtocolCode::ProcessAllianceInvite), this, &FoundingPage::askServer);
+    addListener(refusalOf(ProtocolCode::DeleteMail), this, &FoundingPage::askServer);
 }
 
 void FoundingPage::askServer()

@@ -12,6 +12,8 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/rank/CardOpener.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -71,6 +73,7 @@ void MemberListView::addListeners()
     View::addListeners();
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &MemberListView::onMembers);
     addListener(ServerEventType::KICKALLIANCEMEMBER, this, &MemberListView::onDismissed);
+    addListener(refusalOf(ProtocolCode::KickAllianceMember), this, &MemberListView::askServer);
     addListener(AllianceLogic::CHANGED, this, &MemberListView::askServer);
 }
 

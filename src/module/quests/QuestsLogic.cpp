@@ -7,6 +7,7 @@
 #include "module/map/town/TownLogic.h"
 #include "module/quests/QuestsPrizeView.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -57,6 +58,8 @@ void QuestsLogic::listen()
     addListener(ServerEventType::ALL_TASK_LIST, this, &QuestsLogic::onList);
     addListener(ServerEventType::TASK_GET, this, &QuestsLogic::onAccepted);
     addListener(ServerEventType::TASK_COMMIT, this, &QuestsLogic::onCommitted);
+    addListener(refusalOf(ProtocolCode::RequestTask), this, &QuestsLogic::reqGetAllTaskList);
+    addListener(refusalOf(ProtocolCode::RequestFinishTask), this, &QuestsLogic::reqGetAllTaskList);
 }
 
 void QuestsLogic::forget()

@@ -193,7 +193,8 @@ TEST_F(QuestScreenTest, whatWasRefusedCanBeTriedAgain)
         EXPECT_EQ(server.request().head.id, ProtocolCode::RequestTask);
         ShownView::message.clear();
         server.send(Message::refuse(ProtocolCode::RequestTask, needsAlliance));
-        EXPECT_TRUE(turnUntil([] { return !ShownView::message.empty(); }));
+        EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllTaskList) << "it may be over";
+        EXPECT_FALSE(ShownView::message.empty());
     }
 }
 

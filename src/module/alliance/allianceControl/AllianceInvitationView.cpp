@@ -2,6 +2,8 @@
 
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/RowActions.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -23,6 +25,7 @@ void AllianceInvitationView::addListeners()
 {
     LetterPanel::addListeners();
     addListener(ServerEventType::SETFRIENDALLIANCE, this, &AllianceInvitationView::onAnswered);
+    addListener(refusalOf(ProtocolCode::SetFriendAlliance), this, &AllianceInvitationView::askServer);
 }
 
 void AllianceInvitationView::buildRow(std::size_t index, ColumnRow& row)

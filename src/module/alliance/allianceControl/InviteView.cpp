@@ -6,6 +6,8 @@
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -48,6 +50,7 @@ void InviteView::addListeners()
 {
     LetterPanel::addListeners();
     addListener(ServerEventType::INVITEJOINALLIANCE, this, &InviteView::onChanged);
+    addListener(refusalOf(ProtocolCode::InviteJoinAlliance), this, &InviteView::askServer);
 }
 
 void InviteView::buildRow(std::size_t index, ColumnRow& row)

@@ -3,6 +3,8 @@
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/RowActions.h"
 #include "module/msgBox/MsgBox.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -32,6 +34,7 @@ void PendingApplicationView::addListeners()
 {
     LetterPanel::addListeners();
     addListener(ServerEventType::PROCESSALLIANCEAPPLY, this, &PendingApplicationView::onAnswered);
+    addListener(refusalOf(ProtocolCode::ProcessAllianceApply), this, &PendingApplicationView::askServer);
 }
 
 void PendingApplicationView::onLetters(const Record& letters)

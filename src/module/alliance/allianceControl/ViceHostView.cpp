@@ -6,6 +6,8 @@
 #include "module/alliance/RowActions.h"
 #include "module/comp/ColumnList.h"
 #include "module/comp/SelectGroup.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -45,6 +47,7 @@ void ViceHostView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &ViceHostView::onMembers);
     addListener(ServerEventType::CHGUSERALLIANCERANK, this, &ViceHostView::onChanged);
+    addListener(refusalOf(ProtocolCode::ChgUserAllianceRank), this, &ViceHostView::askServer);
 }
 
 void ViceHostView::askServer()

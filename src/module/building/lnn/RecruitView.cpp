@@ -9,6 +9,8 @@
 #include "module/item/ItemLogic.h"
 #include "module/props/PropsView.h"
 #include "module/sub/LevelUpItemView.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "utils/NumUtil.h"
 
 namespace
@@ -62,6 +64,7 @@ void RecruitView::addListeners()
     addListener(LogicEventType::LNN_GET_HERO_LIST, this, &RecruitView::refresh);
     addListener(LogicEventType::LNN_RECRUIT_HERO, this, &RecruitView::refresh);
     addListener(LogicEventType::HERO_INFO_REFRESH, this, &RecruitView::showHeroCount);
+    addListener(refusalOf(ProtocolCode::RecruitInnHero), this, &RecruitView::askServer);
     addListener(LogicEventType::TIME_SECOND, this, &RecruitView::onSecond);
 }
 
