@@ -3,6 +3,7 @@
 #include "module/comp/TextInput.h"
 #include "module/market/buyAndSell/AutoTpCreate.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
+#include "module/market/buyAndSell/BuyView.h"
 #include "module/market/buyAndSell/NumberChoice.h"
 #include "module/market/buyAndSell/OfferList.h"
 #include "module/market/buyAndSell/PendingView.h"
@@ -80,6 +81,22 @@ TEST_F(MarketTest, theOffersOfAllResourcesComeTogether)
     EXPECT_TRUE(published.empty());
     reply(2);
     EXPECT_EQ(published, std::vector{10});
+}
+
+TEST_F(MarketTest, offersThatComeAgainKeepTheirPage)
+{
+    stage->addChild<BuyView>();
+    const auto offer = [this](std::size_t count)
+    {
+        sendEvent(LogicEventType::MARKET_SOLD_LIST, std::vector<Record>(count, Record("marketiteminfo")));
+        return find<TextField>("page_text").text();
+    };
+    EXPECT_EQ(offer(25), "1/3");
+    find("button_page_last").dispatchEvent(UiEvent::triggered, {}, true);
+    EXPECT_EQ(offer(26), "3/3");
+    EXPECT_EQ(offer(11), "2/2") << "the third page is gone";
+    sendEvent(ServerEventType::MARKET_BUY_ITEM, Message::reply(ProtocolCode::ExchangeDeal));
+    EXPECT_EQ(offer(11), "1/2") << "the player has bought something";
 }
 
 TEST_F(MarketTest, timesAreThoseOfTheClock)

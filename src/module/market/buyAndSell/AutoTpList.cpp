@@ -6,6 +6,9 @@
 #include "module/market/buyAndSell/AutoTpItem.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
 #include "module/market/buyAndSell/TradePage.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
+#include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
 namespace
@@ -53,11 +56,22 @@ void AutoTpList::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::MARKET_AUTO_TP_LIST, this, &AutoTpList::onTransports);
+    addListener(ServerEventType::MARKET_CREATE_AUTO_TP, this, &AutoTpList::onOrder);
+    addListener(ServerEventType::MARKET_CANCEL_AUTO_TP, this, &AutoTpList::onOrder);
+    addListener(refusalOf(ProtocolCode::CancelAutoTraffic), this, &AutoTpList::askServer);
 }
 
 void AutoTpList::askServer()
 {
     BuyAndSellLogic::ins().reqAutoTpList();
+}
+
+void AutoTpList::onOrder(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        list->setContentPosition({});
+    }
 }
 
 void AutoTpList::onTransports(const Message& reply)
@@ -68,7 +82,6 @@ void AutoTpList::onTransports(const Message& reply)
     }
     const std::vector<Record>& transports = reply.getList("autotrafficitems");
     list->clearRows();
-    list->setContentPosition({});
     for (int index = 0; const Record& transport : transports)
     {
         list->addRow<AutoTpItem>(transport, index++);

@@ -18,6 +18,7 @@ protected:
 
 private:
     void onTransports(const Message& reply);
+    void onOrder(const Message& reply);
 
     Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;

@@ -3,8 +3,11 @@
 #include "conf/LogicEventType.h"
 #include "module/comp/Pager.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
+#include "net/ProtocolCode.h"
+#include "net/ServerEventType.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -15,6 +18,8 @@ constexpr std::size_t ONE_PAGE_NUM = 10;
 
 BuyView::BuyView()
 {
+    order = ProtocolCode::ExchangeDeal;
+    orderDone = ServerEventType::MARKET_BUY_ITEM;
     lastColumnId = "0105011";
     bottom = 856;
     action = {.picture = "comp_button_green_106_46", .caption = L("0105012"), .size = 18, .name = "buy"};
@@ -48,6 +53,12 @@ void BuyView::onOffers(const std::vector<Record>& offers)
 {
     totalItem = offers;
     pager->setTotalPage(static_cast<int>((totalItem.size() + ONE_PAGE_NUM - 1) / ONE_PAGE_NUM));
+    pager->setCurrentPage(pager->currentPage());
+}
+
+void BuyView::startOver()
+{
+    OfferList::startOver();
     pager->setCurrentPage(0);
 }
 
@@ -67,4 +78,8 @@ void BuyView::showPage(Event& event)
                           .remark = offer.getText("sellername")});
     }
     showOffers(offers);
+    if (std::exchange(shownPage, pager->currentPage()) != pager->currentPage())
+    {
+        OfferList::startOver();
+    }
 }

@@ -16,11 +16,13 @@ protected:
     void addListeners() override;
     void askServer() override;
     void onChosen(int offerId) override;
+    void startOver() override;
 
 private:
     void onOffers(const std::vector<Record>& offers);
     void showPage(Event& event);
 
     std::vector<Record> totalItem;
+    int shownPage = 0;
     Pager* pager = nullptr;
 };

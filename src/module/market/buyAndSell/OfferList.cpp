@@ -5,6 +5,8 @@
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/MarketResource.h"
 #include "module/market/buyAndSell/TradePage.h"
+#include "net/Refusals.h"
+#include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 
 #include <algorithm>
@@ -43,6 +45,26 @@ void OfferList::initUI()
     list->setPosition(left, listTop);
 }
 
+void OfferList::addListeners()
+{
+    View::addListeners();
+    addListener(orderDone, this, &OfferList::onOrder);
+    addListener(refusalOf(order), this, &OfferList::askServer);
+}
+
+void OfferList::onOrder(const Message& reply)
+{
+    if (reply.isSuccess())
+    {
+        startOver();
+    }
+}
+
+void OfferList::startOver()
+{
+    list->setContentPosition({});
+}
+
 float OfferList::listHeight() const
 {
     return bottom - listTop - 10;
@@ -73,7 +95,6 @@ void OfferList::buildHead()
 void OfferList::showOffers(const std::vector<OfferEntry>& offers)
 {
     list->clearRows();
-    list->setContentPosition({});
     for (const OfferEntry& offer : offers)
     {
         addRow(offer);
@@ -146,6 +167,7 @@ void OfferList::onTriggered(Event& event)
     if (event.target == refreshBtn)
     {
         playTapSound();
+        startOver();
         askServer();
     }
     else if (const int* const offer = button ? std::any_cast<int>(&button->data) : nullptr)

@@ -6,6 +6,7 @@
 #include <vector>
 
 class RowList;
+struct Message;
 
 /// Something that somebody sells.
 struct OfferEntry
@@ -26,14 +27,20 @@ public:
 
 protected:
     void initUI() override;
+    void addListeners() override;
     void onTriggered(Event& event) override;
 
-    virtual void askServer() = 0;
     virtual void onChosen(int offerId) = 0;
 
-    /// From the first one on. Where there are few, ruled lines show the room for more.
+    /// The list stays where the player has scrolled to. Where there are few, ruled lines show the room for
+    /// more.
     void showOffers(const std::vector<OfferEntry>& offers);
 
+    /// The player has given an order.
+    virtual void startOver();
+
+    int order = 0;              ///< The request that the buttons send, a ProtocolCode,
+    std::string_view orderDone; ///< and the event that tells of its answer.
     std::string_view lastColumnId;
     float bottom = 940;    ///< Of the parchment.
     ButtonSettings action; ///< The button of each row.
@@ -43,6 +50,7 @@ private:
     void buildHead();
     Container& addLine();
     void addRow(const OfferEntry& offer);
+    void onOrder(const Message& reply);
     void buildNumber(const std::string& number, float x, float width, Container& row);
 
     RowList* list = nullptr;

@@ -3,12 +3,16 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
+#include "net/ProtocolCode.h"
+#include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
 #include <algorithm>
 
 PendingView::PendingView()
 {
+    order = ProtocolCode::RetreatDeal;
+    orderDone = ServerEventType::MARKET_CANCEL_DEAL;
     lastColumnId = "0105023";
     action = {.picture = "comp_button_blue_135_69", .caption = L("0105024"), .size = 17, .name = "withdraw"};
 }
