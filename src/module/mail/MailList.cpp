@@ -9,6 +9,7 @@
 #include "module/mail/MailLogic.h"
 #include "module/mail/MailPage.h"
 #include "module/mail/MailTabBar.h"
+#include "net/ServerEventType.h"
 
 #include <algorithm>
 
@@ -50,21 +51,38 @@ void MailList::addListeners()
     View::addListeners();
     addListener(LogicEventType::MAIL_LIST, this, &MailList::onMails);
     addListener(LogicEventType::MAIL_SEND_MAIL, this, &MailList::onSent);
+    for (const std::string_view order :
+         {ServerEventType::USER_MAIL_DELETE, ServerEventType::USER_MAIL_MARK_AS_READ,
+          ServerEventType::USER_MAIL_CLAIM})
+    {
+        addListener(order, this, &MailList::toTop);
+    }
     MailLogic::ins().getSelectedMailsFunc = [this, alive = lifetime()]
     { return alive.expired() ? std::vector<std::int64_t>() : getSelectedMails(); };
 }
 
+/// News leave the player where they are.
 void MailList::onMails()
 {
+    const MailLogic& mails = MailLogic::ins();
+    const std::pair page(mails.mailListType(), mails.mailListPos());
     list->clearRows();
     rows.clear();
-    for (const MailItem& mail : MailLogic::ins().mailList())
+    for (const MailItem& mail : mails.mailList())
     {
         rows.push_back(&list->addRow<MailListItem>(mail));
     }
-    list->setContentPosition({});
+    if (std::exchange(shownPage, page) != page)
+    {
+        toTop();
+    }
     constexpr std::size_t shortList = 2;
     sketch->setVisible(rows.size() <= shortList);
+}
+
+void MailList::toTop()
+{
+    list->setContentPosition({});
 }
 
 void MailList::onSent()
@@ -100,6 +118,10 @@ void MailList::onTriggered(Event& event)
     {
         (*row)->setSelected(!(*row)->isSelected());
         return;
+    }
+    if (mails.mailList().empty())
+    {
+        return; // Others are on their way.
     }
     const auto index = static_cast<int>(row - rows.begin());
     sendEvent(openingEvent(mails.mailListType())); // The screen must be there to hear of the mail.

@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 
 #include <cstdint>
+#include <utility>
 #include <vector>
 
 class MailListItem;
@@ -19,9 +20,11 @@ protected:
 private:
     void onMails();
     void onSent();
+    void toTop();
     std::vector<std::int64_t> getSelectedMails() const;
 
     Image* sketch = nullptr; ///< Only below a short list.
     RowList* list = nullptr;
     std::vector<MailListItem*> rows;
+    std::pair<int, int> shownPage; ///< Its list, and its place there.
 };

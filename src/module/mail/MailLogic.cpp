@@ -1,13 +1,13 @@
 #include "module/mail/MailLogic.h"
 
 #include "conf/LogicEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "module/mail/MailResultLogic.h"
 #include "module/msgBox/MsgBox.h"
+#include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -37,7 +37,9 @@ void MailLogic::listen()
     addListener(ServerEventType::USER_MAIL_DELETE, this, &MailLogic::ansDeleteMail);
     addListener(ServerEventType::USER_MAIL_CLAIM, this, &MailLogic::ansClaim);
     addListener(LogicEventType::CONNECTED, this, &MailLogic::onConnected);
-    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &MailLogic::onRefused);
+    addListener(refusalOf(ProtocolCode::GetMailList), this, &MailLogic::onListRefused);
+    addListener(refusalOf(ProtocolCode::GetMailDetails), this, &MailLogic::onMailRefused);
+    addListener(refusalOf(ProtocolCode::SendMail), this, &MailLogic::onSendingRefused);
 }
 
 void MailLogic::forget()
@@ -46,6 +48,8 @@ void MailLogic::forget()
     mails.clear();
     total = page = currentMailIndexInList = 0;
     listType = -1;
+    wantedPage.reset();
+    wantedMail.reset();
     isSending = false;
 }
 
@@ -59,12 +63,18 @@ void MailLogic::reqList(int type, int pos)
 
 void MailLogic::reqCurrentTypeMails(int pos)
 {
-    constexpr int allSubtypes = 0;
     mails.clear();
     if (listType != -1)
     {
-        MessageSender::ins().getMailListMsg(listType, allSubtypes, pos);
+        wantedPage = pos;
+        askForPage();
     }
+}
+
+void MailLogic::askForPage()
+{
+    constexpr int allSubtypes = 0;
+    MessageSender::ins().getMailListMsg(listType, allSubtypes, *wantedPage);
 }
 
 void MailLogic::refreshList()
@@ -80,6 +90,7 @@ void MailLogic::ansMail(const Message& reply)
     {
         return;
     }
+    wantedPage.reset();
     total = readCount(reply.getInt("total"));
     page = readCount(reply.getInt("pos"));
     const std::vector<Record>& items = reply.getList("mails");
@@ -137,8 +148,13 @@ void MailLogic::readMail(int indexInList)
         return;
     }
     currentMailIndexInList = std::clamp(indexInList, 0, static_cast<int>(mails.size()) - 1);
-    const MailItem& mail = mails[currentMailIndexInList];
-    MessageSender::ins().getMailMsg(mail.mailid, mail.type);
+    wantedMail = mails[currentMailIndexInList];
+    askForMail();
+}
+
+void MailLogic::askForMail()
+{
+    MessageSender::ins().getMailMsg(wantedMail->mailid, wantedMail->type);
 }
 
 void MailLogic::ansGetMailDetail(const Message& reply)
@@ -148,6 +164,10 @@ void MailLogic::ansGetMailDetail(const Message& reply)
         return;
     }
     const MailInfo mail(reply.getRecord("mail"));
+    if (wantedMail && wantedMail->mailid == mail.mailitem.mailid)
+    {
+        wantedMail.reset();
+    }
     const auto listed = std::ranges::find(mails, mail.mailitem.mailid, &MailItem::mailid);
     if (listed != mails.end() && std::exchange(listed->isUnread, false))
     {
@@ -174,14 +194,16 @@ void MailLogic::ansSendMail(const Message& reply)
     }
 }
 
-/// Refusals have texts of their own, which the player reads already.
-void MailLogic::onRefused(const Message& refusal)
-{
-    isSending = isSending && refusal.head.id != ProtocolCode::SendMail;
-}
-
 void MailLogic::onConnected()
 {
+    if (wantedPage)
+    {
+        askForPage();
+    }
+    if (wantedMail)
+    {
+        askForMail();
+    }
     if (std::exchange(isSending, false)) // It may have arrived all the same: the player decides.
     {
         MsgBox::ins().showMsg(L("0114066"));
@@ -209,7 +231,7 @@ void MailLogic::emptyCurrentTypeMails()
     }
     std::vector<std::int64_t> ids;
     std::ranges::transform(mails, std::back_inserter(ids), &MailItem::mailid);
-    reqDeleteMail(ids);
+    confirm(L("0114067"), [this, ids] { reqDeleteMail(ids); });
 }
 
 void MailLogic::markAsRead()

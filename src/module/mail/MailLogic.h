@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -14,7 +15,7 @@ struct Message;
 struct Report;
 
 /// Keeps the page of the mailbox that the player looks at, and sends mails. There are three lists, in pages
-/// of ten.
+/// of ten. After a login it asks again for whatever hasn't come.
 class MailLogic : public Logic, public Singleton<MailLogic>
 {
 public:
@@ -56,7 +57,7 @@ public:
     void readNextMail() { readMail(currentMailIndexInList + 1); }
 
     void reqDeleteMail(const std::vector<std::int64_t>& ids);
-    void emptyCurrentTypeMails(); ///< Deletes the page.
+    void emptyCurrentTypeMails(); ///< Deletes the page, if the player really wants that.
     void deleteSelectedMails() { reqDeleteMail(selectedMails()); }
     void markAsRead();
     void reqClaim(std::int64_t mailid);
@@ -88,13 +89,19 @@ private:
     void ansAllUnread(const Message& reply);
     void ansDeleteMail(const Message& reply);
     void ansClaim(const Message& reply);
-    void onRefused(const Message& refusal);
     void onConnected();
+    void onListRefused() { wantedPage.reset(); }
+    void onMailRefused() { wantedMail.reset(); }
+    void onSendingRefused() { isSending = false; }
+    void askForPage();
+    void askForMail();
 
     std::vector<MailItem> mails;
     int total = 0;
     int page = 0;
     int listType = -1;
     int currentMailIndexInList = 0;
+    std::optional<int> wantedPage; ///< Has been asked for, and hasn't come yet.
+    std::optional<MailItem> wantedMail;
     bool isSending = false; ///< Whether a mail is on its way and nobody knows whether it has arrived.
 };

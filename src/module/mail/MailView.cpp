@@ -39,7 +39,6 @@ void MailView::addListeners()
     addListener(PlugEventType::MAIL_OPEN_READ_REPORT, this, &MailView::onReadReport);
     addListener(LogicEventType::MAIL_LIST, this, &MailView::onListed);
     addListener(MailLogic::ARRIVED, this, &MailView::onArrived);
-    addListener(LogicEventType::CONNECTED, this, &MailView::onArrived); // An answer may have been lost.
 }
 
 /// The pages come when the mailbox has arrived.

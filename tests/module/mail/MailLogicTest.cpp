@@ -2,11 +2,11 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "engine/text/TextLayout.h"
 #include "module/ScreenFixture.h"
 #include "module/mail/MailView.h"
+#include "net/Refusals.h"
+#include "net/ServerEventType.h"
 
 #include <limits>
 
@@ -79,10 +79,71 @@ TEST_F(MailLogicTest, onlyALetterOnItsWayCanBeLostWithTheConnection)
          {std::pair<int, bool>{ProtocolCode::SendMail, false}, {ProtocolCode::BuyItem, true}})
     {
         MailLogic::ins().reqSendMail("Do you like it?", "Cheese", 1, 0, "Berta");
-        PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, Message::refuse(refused, systemBusy));
+        sendEvent(refusalOf(refused), Message::refuse(refused, systemBusy));
         sendEvent(LogicEventType::CONNECTED);
         EXPECT_EQ(stage->findByName("button_msg_ok") != nullptr, isLost) << refused;
     }
+}
+
+TEST_F(MailLogicTest, whatDidNotComeIsAskedForAgainAfterALogin)
+{
+    constexpr std::uint32_t noSuchMail = 1750002;
+    MailLogic& mails = MailLogic::ins();
+    mails.reqReportMail(2);
+    EXPECT_EQ(server.request().getInt("pos"), 2);
+    sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().getInt("pos"), 2);
+    showPage(MailLogic::MAIL_REPORT, 3);
+    mails.readMail(1);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailDetails);
+    sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailDetails);
+    sendEvent(refusalOf(ProtocolCode::GetMailDetails),
+              Message::refuse(ProtocolCode::GetMailDetails, noSuchMail));
+    sendEvent(LogicEventType::CONNECTED);
+    EXPECT_TRUE(isSilent()) << "it would ask for ever";
+}
+
+TEST_F(MailLogicTest, aPageIsEmptiedOnlyOnRequest)
+{
+    MailLogic& mails = MailLogic::ins();
+    mails.reqInboxMail(0);
+    server.request();
+    mails.emptyCurrentTypeMails();
+    EXPECT_EQ(stage->findByName("button_choose_ok"), nullptr) << "there is nothing to lose";
+    showPage(MailLogic::MAIL_INBOX, 3);
+    mails.emptyCurrentTypeMails();
+    EXPECT_TRUE(isSilent());
+    tap("button_choose_ok");
+    EXPECT_EQ(server.request().body.getNumbers("ids").size(), 3U);
+}
+
+TEST_F(MailLogicTest, newsLeaveTheListWhereThePlayerIs)
+{
+    open<MailView>();
+    server.requests(2);
+    const auto placeOfFirst = [this] { return stage->findByName("mail_")->bounds(stage.get()).y; };
+    const auto scroll = [this]
+    {
+        stage->touch(1, TouchPhase::began, {288, 600});
+        stage->touch(1, TouchPhase::moved, {288, 590});
+        stage->touch(1, TouchPhase::moved, {288, 500});
+        stage->touch(1, TouchPhase::ended, {288, 500});
+        engine::FrameClock::ins().advance(3);
+    };
+    showPage(MailLogic::MAIL_INBOX, 10);
+    const float top = placeOfFirst();
+    scroll();
+    const float scrolled = placeOfFirst();
+    EXPECT_LT(scrolled, top);
+    showPage(MailLogic::MAIL_INBOX, 10);
+    EXPECT_EQ(placeOfFirst(), scrolled);
+    sendEvent(ServerEventType::USER_MAIL_MARK_AS_READ, Message::reply(ProtocolCode::SetMailRead));
+    showPage(MailLogic::MAIL_INBOX, 10);
+    EXPECT_EQ(placeOfFirst(), top) << "the player has given an order";
+    MailLogic::ins().reqCurrentTypeMails(1);
+    stage->findByName("mail_")->dispatchEvent(UiEvent::triggered, {}, true);
+    EXPECT_EQ(stage->findByName("mail_title"), nullptr) << "other letters are on their way";
 }
 
 TEST_F(MailLogicTest, whatHasBeenReadCountsNoLonger)
