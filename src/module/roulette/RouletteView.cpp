@@ -159,6 +159,11 @@ void RouletteView::onTriggered(Event& event)
         return;
     }
     playTapSound();
+    if (prizes.empty())
+    {
+        askServer(); // Nobody would see what a card has won.
+        return;
+    }
     if (ItemLogic::ins().getUserItemCount(ItemDefine::LuckyCard) < 1)
     {
         BuyItemBox::ins().showBuyItem(ItemDefine::LuckyCard);
