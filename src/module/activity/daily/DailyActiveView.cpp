@@ -17,6 +17,7 @@
 #include "utils/Tool.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -107,14 +108,18 @@ void DailyActiveView::refresh()
         phases.at(phase)->setFinish(info.points >= DailyActiveInfo::threshold(phase));
     }
     points->setText(L("0121006") + std::to_string(info.points));
-    select(std::min(info.times, DailyActiveInfo::phaseCount - 1));
     fillList();
+    if (std::exchange(received, info.times) != info.times)
+    {
+        chosen = std::min(info.times, DailyActiveInfo::phaseCount - 1);
+        list->setContentPosition({});
+    }
+    select(chosen);
 }
 
 void DailyActiveView::fillList()
 {
     list->clearRows();
-    list->setContentPosition({});
     for (const Record& activity : ActivityLogic::ins().dailyActive->activities)
     {
         if (ActiveDegreeItemVO* const item = ActivityLogic::getActDegreeItemById(activity.getInt("id")))
@@ -127,6 +132,7 @@ void DailyActiveView::fillList()
 
 void DailyActiveView::select(int phase)
 {
+    chosen = phase;
     for (int index = 0; index < DailyActiveInfo::phaseCount; ++index)
     {
         phases.at(index)->setLight(index == phase);

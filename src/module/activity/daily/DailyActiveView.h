@@ -34,6 +34,8 @@ private:
     ProgressBar* bar = nullptr;
     std::vector<PhaseIcon*> phases;
     RewardLine* rewards = nullptr;
+    int received = -1; ///< So many rewards, when the next one was chosen.
+    int chosen = 0;    ///< The phase whose reward is described.
     TextField* points = nullptr;
     RowList* list = nullptr;
 };
