@@ -9,7 +9,12 @@
 #include "module/force/StrongholdInfo.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/protocol/Message.h"
+
+#include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -19,7 +24,10 @@ constexpr engine::Color mutedCaption = 0xBD9C81;
 
 } // namespace
 
-ForceView::ForceView(const FolderPictures& pictures) : assets(*pictures)
+/// Begins with the map on which the player was last.
+ForceView::ForceView(const FolderPictures& pictures)
+    : assets(*pictures), wantedMap(CookieLogic::ins().forceMapId()),
+      wantedMode(std::max<int>(CookieLogic::ins().forceElite(), ForceLogic::common))
 {
     layerType = LayerType::SUB;
     keep(pictures);
@@ -84,24 +92,37 @@ void ForceView::addListeners()
     addListener(LogicEventType::FORCE_LEVEL_INFO, this, &ForceView::onLevel);
     addListener(LogicEventType::FORCE_ATTACK, this, &ForceView::askServer);
     addListener(LogicEventType::FORCE_RESET_TIMES, this, &ForceView::askServer);
+    addListener(refusalOf(ProtocolCode::ForceMapInfo), this, &ForceView::onRefused);
 }
 
-/// Begins with the map on which the player was last.
 void ForceView::askServer()
+{
+    ForceLogic::ins().reqMapInfo(wantedMap, wantedMode);
+}
+
+void ForceView::goTo(int mapId, int mode)
+{
+    wantedMap = mapId;
+    wantedMode = mode;
+    askServer();
+}
+
+/// The player stays where they are.
+void ForceView::onRefused()
 {
     if (map)
     {
-        ForceLogic::ins().reqMapInfo(map->id, map->mode);
-        return;
+        wantedMap = map->id;
+        wantedMode = map->mode;
+        showMode(map->mode);
     }
-    const CookieLogic& cookies = CookieLogic::ins();
-    const int mode = cookies.forceElite();
-    ForceLogic::ins().reqMapInfo(cookies.forceMapId(), mode == 0 ? ForceLogic::common : mode);
 }
 
 void ForceView::onMap(const Message& reply)
 {
     map.emplace(reply);
+    wantedMap = map->id;
+    wantedMode = map->mode;
     CookieLogic::ins().setForceMapId(map->id);
     CookieLogic::ins().setForceElite(map->mode);
     showMap();
@@ -109,7 +130,10 @@ void ForceView::onMap(const Message& reply)
 
 void ForceView::onLevel(const Message& reply)
 {
-    engine::make<StrongholdInfo>(reply)->show();
+    if (std::exchange(wantedLevel, 0) != 0) // A double tap has asked twice.
+    {
+        engine::make<StrongholdInfo>(reply)->show();
+    }
 }
 
 void ForceView::showMap()
@@ -155,7 +179,7 @@ void ForceView::onTriggered(Event& event)
     }
     else if (event.target == previousBtn || event.target == nextBtn)
     {
-        ForceLogic::ins().reqMapInfo(map->id + (event.target == nextBtn ? 1 : -1), map->mode);
+        goTo(map->id + (event.target == nextBtn ? 1 : -1), map->mode);
     }
     else if (const int slot = board->slotOf(event.target); slot >= 0)
     {
@@ -169,7 +193,7 @@ void ForceView::chooseCommon()
     if (!map || map->mode != ForceLogic::common)
     {
         showMode(ForceLogic::common);
-        ForceLogic::ins().reqMapInfo(map ? map->id : 0, ForceLogic::common);
+        goTo(map ? map->id : 0, ForceLogic::common);
     }
 }
 
@@ -185,13 +209,14 @@ void ForceView::chooseElite()
         return;
     }
     showMode(ForceLogic::elite);
-    ForceLogic::ins().reqMapInfo(map->id, ForceLogic::elite);
+    goTo(map->id, ForceLogic::elite);
 }
 
 void ForceView::openSlot(int slot)
 {
     if (map->canBeOpened(slot))
     {
-        ForceLogic::ins().reqLevelInfo(map->levels[slot].id);
+        wantedLevel = map->levels[slot].id;
+        ForceLogic::ins().reqLevelInfo(wantedLevel);
     }
 }

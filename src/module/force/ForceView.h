@@ -29,6 +29,9 @@ private:
     void onMap(const Message& reply);
     void onLevel(const Message& reply);
 
+    void onRefused();
+
+    void goTo(int mapId, int mode);
     void showMap();
     void showMode(int mode);
 
@@ -38,6 +41,9 @@ private:
 
     const engine::AssetManager& assets;
     std::optional<ForceMap> map; ///< Nothing before the first answer.
+    int wantedMap;               ///< Where the player wants to be.
+    int wantedMode;
+    int wantedLevel = 0; ///< Whose card has been asked for.
     ForceBoard* board = nullptr;
     Button* home = nullptr;
     Button* commonBtn = nullptr;

@@ -8,6 +8,7 @@
 #include "module/force/StrongholdInfo.h"
 #include "module/map/town/TownLogic.h"
 #include "module/optioin/CookieLogic.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 
 using testing::ElementsAre;
@@ -82,6 +83,35 @@ TEST_F(ForceTest, findsTheWayBackFromAMapThatTheServerRefuses)
     EXPECT_EQ(server.request().getInt("iLevelID"), 102);
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(server.request().getInt("mapID"), 7) << "somebody may have won unseen";
+
+    Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 130, std::vector(25, 2)));
+    for (const bool isRefused : {false, true})
+    {
+        tap("button_next_map");
+        EXPECT_EQ(server.request().getInt("mapID"), 8);
+        if (isRefused)
+        {
+            sendEvent(refusalOf(ProtocolCode::ForceMapInfo),
+                      Message::refuse(ProtocolCode::ForceMapInfo, 1014));
+        }
+        Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+        EXPECT_EQ(server.request().getInt("mapID"), isRefused ? 7 : 8);
+    }
+}
+
+TEST_F(ForceTest, aDoubleTapOpensOneCard)
+{
+    open<ForceView>(folder);
+    Notifier::ins().sendEvent(ServerEventType::FORCE_MAP_INFO, mapWith(1, 102, {2, 2, 2}));
+    tap("stronghold_1");
+    tap("stronghold_1");
+    Notifier::ins().sendEvent(ServerEventType::FORCE_LEVEL_INFO,
+                              Message::reply(ProtocolCode::ForceLevelInfo));
+    const auto card = stage->findByName("button_attack")->shared_from_this();
+    Notifier::ins().sendEvent(ServerEventType::FORCE_LEVEL_INFO,
+                              Message::reply(ProtocolCode::ForceLevelInfo));
+    card->parent()->dispose();
+    EXPECT_EQ(stage->findByName("button_attack"), nullptr);
 }
 
 TEST_F(ForceTest, anAttackGoesOutOnce)
