@@ -40,7 +40,11 @@ void AllianceRankView::onPage(const RankPage& page)
 
 void AllianceRankView::showPage(const RankPage& page)
 {
-    list->disposeChildren();
-    list->addChild<RankList>(page, RankList::Look{{"0113106", "0113107", "0113108"}, top + 8, listHeight});
+    if (!ranks || !ranks->update(page))
+    {
+        list->disposeChildren();
+        ranks = &list->addChild<RankList>(
+            page, RankList::Look{{"0113106", "0113107", "0113108"}, top + 8, listHeight});
+    }
     pager->init(static_cast<unsigned>(page.currPage), static_cast<unsigned>(page.topPage));
 }

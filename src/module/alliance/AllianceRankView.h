@@ -2,6 +2,7 @@
 
 #include "core/view/View.h"
 
+class RankList;
 class RankPager;
 struct RankPage;
 
@@ -22,5 +23,6 @@ private:
 
     bool hasPage = false;
     Container* list = nullptr;
+    RankList* ranks = nullptr; ///< The page in it.
     RankPager* pager = nullptr;
 };

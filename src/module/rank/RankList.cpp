@@ -8,6 +8,7 @@
 #include "utils/NumUtil.h"
 
 #include <algorithm>
+#include <tuple>
 #include <utility>
 
 RankList::RankList(RankPage shown, const Look& wanted)
@@ -29,6 +30,19 @@ void RankList::initUI()
         .hasPager = false});
     list->fill(page.currArrByArr.size());
     addChild<CardOpener>();
+}
+
+bool RankList::update(const RankPage& next)
+{
+    const auto placeOf = [](const RankPage& each)
+    { return std::tuple(each.type, each.rankType, each.currPage); };
+    if (placeOf(next) != placeOf(page))
+    {
+        return false;
+    }
+    page = next;
+    list->fill(page.currArrByArr.size());
+    return true;
 }
 
 void RankList::reveal(const std::string& sought)

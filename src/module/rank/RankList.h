@@ -24,6 +24,9 @@ public:
 
     RankList(RankPage shown, const Look& wanted);
 
+    /// If the same page has come again: it stays where the player has scrolled to.
+    bool update(const RankPage& next);
+
     /// Scrolls to whom the player has looked for, by name or by place.
     void reveal(const std::string& sought);
 

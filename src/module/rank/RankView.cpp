@@ -16,6 +16,7 @@
 #include "net/protocol/Message.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -118,8 +119,8 @@ void RankView::selectChange(Event& event)
 
 void RankView::askServer()
 {
-    const bool isShown = shown.type == kind->code && shown.rankType == order;
-    Ranklogic::reqPage(kind->code, order, isShown ? RankPages::firstPlace(shown.currPage) : 1);
+    isAskedAgain = shown.type == kind->code && shown.rankType == order;
+    Ranklogic::reqPage(kind->code, order, isAskedAgain ? RankPages::firstPlace(shown.currPage) : 1);
 }
 
 void RankView::upData(const RankPage& page)
@@ -137,12 +138,16 @@ void RankView::upData(const RankPage& page)
 
 void RankView::showPage(const RankPage& page)
 {
-    const RankKind& ranking = *RankKind::find(page.type);
-    const RankOrder* const ranked = ranking.findOrder(page.rankType);
-    list->disposeChildren();
-    const RankList::Look look{
-        {"0109017", ranking.headingId, ranked ? ranked->headingId : ""}, listY, listHeight};
-    list->addChild<RankList>(page, look).reveal(search->sought());
+    if (!std::exchange(isAskedAgain, false) || !ranks->update(page))
+    {
+        const RankKind& ranking = *RankKind::find(page.type);
+        const RankOrder* const ranked = ranking.findOrder(page.rankType);
+        list->disposeChildren();
+        ranks = &list->addChild<RankList>(
+            page, RankList::Look{
+                      {"0109017", ranking.headingId, ranked ? ranked->headingId : ""}, listY, listHeight});
+        ranks->reveal(search->sought());
+    }
     pager->init(static_cast<unsigned>(page.currPage), static_cast<unsigned>(page.topPage));
     shown = {page.type, page.currPage, page.topPage, {}, page.rankType};
 }

@@ -3,6 +3,7 @@
 #include "core/view/View.h"
 #include "module/rank/RankPages.h"
 
+class RankList;
 class RankPager;
 class RankSearch;
 class SelectGroup;
@@ -38,5 +39,7 @@ private:
     RankSearch* search = nullptr;
     Container* selectBar = nullptr; ///< The orders, when there are several.
     Container* list = nullptr;
+    RankList* ranks = nullptr; ///< The page in it.
+    bool isAskedAgain = false; ///< The page on show, by nobody's wish.
     RankPager* pager = nullptr;
 };

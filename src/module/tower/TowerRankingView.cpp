@@ -44,13 +44,18 @@ void TowerRankingView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::TOWER_RANK_INFO, this, &TowerRankingView::onRanking);
-    addListener(LogicEventType::TOWER_ATTACK, this, &TowerRankingView::askServer);
+    addListener(LogicEventType::TOWER_ATTACK, this, &TowerRankingView::onAttacked);
     pager->addEventListener(UiEvent::change, this, &TowerRankingView::onPageTurned);
 }
 
 void TowerRankingView::askServer()
 {
-    TowerLogic::ins().reqRankInfo(0, "0");
+    askFor(pager->currentPage());
+}
+
+void TowerRankingView::askFor(int page)
+{
+    TowerLogic::ins().reqRankInfo(0, std::to_string(page));
 }
 
 void TowerRankingView::onRanking(const Message& reply)
@@ -68,6 +73,6 @@ void TowerRankingView::onPageTurned(Event& event)
     event.stop();
     if (!isFilling)
     {
-        TowerLogic::ins().reqRankInfo(0, std::to_string(pager->currentPage()));
+        askServer();
     }
 }

@@ -22,6 +22,8 @@ private:
     static void buildRow(const Record& lord, ColumnRow& row);
     void onRanking(const Message& reply);
     void onPageTurned(Event& event);
+    static void askFor(int page);
+    void onAttacked() { askFor(0); }
 
     std::vector<Record> lords;
     ColumnList* list = nullptr;

@@ -128,7 +128,9 @@ TEST_F(TowerTest, turningThePageAsksOnce)
     dynamic_cast<Button&>(*stage->findByName("button_page_next")).dispatchEvent(UiEvent::triggered, {}, true);
     EXPECT_EQ(server.request().getInt("pageOrPos"), 2);
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
-    EXPECT_EQ(server.request().getInt("pageOrPos"), 0) << "a lost answer is made up for";
+    EXPECT_EQ(server.request().getInt("pageOrPos"), 2) << "a lost answer is made up for";
+    Notifier::ins().sendEvent(LogicEventType::TOWER_ATTACK, reply);
+    EXPECT_EQ(server.request().getInt("pageOrPos"), 0);
 }
 
 TEST_F(TowerTest, tellsFreeAttemptsFromPaidOnes)
