@@ -37,7 +37,7 @@ protected:
         for (const int level : levels)
         {
             pieces.push_back(
-                std::make_shared<const Weapon>(Record::defaults(*Schema::ins().find("Weapon"))
+                std::make_shared<const Weapon>(Record::defaults("Weapon")
                                                    .set("weaponid", static_cast<int>(pieces.size()) + 1)
                                                    .set("level", level)));
         }

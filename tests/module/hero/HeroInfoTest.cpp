@@ -34,7 +34,7 @@ protected:
         for (int id = 1; id <= 6; ++id)
         {
             heroes.push_back(
-                std::make_shared<const HeroBaseInfo>(Record::defaults(*Schema::ins().find("HeroBaseInfo"))
+                std::make_shared<const HeroBaseInfo>(Record::defaults("HeroBaseInfo")
                                                          .set("heroid", id)
                                                          .set("trainmode", id == 1 ? trainingOfFirst : 0)));
         }

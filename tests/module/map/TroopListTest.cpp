@@ -36,7 +36,7 @@ protected:
     static void bringCity(const std::vector<int>& soldiers)
     {
         Message city = Message::reply(1003);
-        city.body.set("cityinfo", Record::defaults(*Schema::ins().find("cityinfo")).set("armys", soldiers));
+        city.body.set("cityinfo", Record::defaults("cityinfo").set("armys", soldiers));
         Notifier::ins().sendEvent(ServerEventType::CITY_INFO, city);
     }
 
