@@ -114,8 +114,7 @@ void PlayerFriendView::refresh()
 {
     const int count = static_cast<int>(shownList().size());
     countText->setText(std::to_string(count) + "/50");
-    pages.lastPage = std::max(1, (count + rowsOnPage - 1) / rowsOnPage);
-    pages.page = std::min(pages.page, pages.lastPage);
+    pages.update(std::max(1, (count + rowsOnPage - 1) / rowsOnPage));
     showPage(pages.page);
 }
 

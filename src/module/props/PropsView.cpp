@@ -42,7 +42,7 @@ void PropsView::addListeners()
 {
     PopupFrameView::addListeners();
     addListener(LogicEventType::ITEM_DATA, this, &PropsView::refresh);
-    addListener(LogicEventType::ITEM_REFRESH_BUY_USE, this, &PropsView::refresh);
+    addListener(LogicEventType::ITEM_REFRESH_BUY_USE, this, &PropsView::onOrder);
 }
 
 void PropsView::onRemoveFromStage()
@@ -57,16 +57,24 @@ void PropsView::setListByType(int type, PropsParams params, int option)
     props.type = type;
     props.params = std::move(params);
     fill(props.getPropsByType(type, option));
+    list->setContentPosition({});
 }
 
 void PropsView::setListByIds(const std::vector<int>& ids)
 {
     fill(PropsLogic::ins().getPropsByIds(ids));
+    list->setContentPosition({});
 }
 
 void PropsView::refresh()
 {
     fill(PropsLogic::ins().getPropsByType(PropsLogic::ins().type));
+}
+
+void PropsView::onOrder()
+{
+    refresh();
+    list->setContentPosition({});
 }
 
 void PropsView::fill(const PropsLogic::ItemList& items)
@@ -76,7 +84,6 @@ void PropsView::fill(const PropsLogic::ItemList& items)
     {
         list->addRow<PropsItemView>(*item);
     }
-    list->setContentPosition({});
     constexpr std::size_t shortList = 2;
     sketch->setVisible(items.size() <= shortList);
 }

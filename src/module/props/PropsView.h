@@ -28,6 +28,7 @@ protected:
 private:
     void fill(const PropsLogic::ItemList& items);
     void refresh();
+    void onOrder();
 
     Button* okBtn = nullptr;
     Image* sketch = nullptr; ///< Only below a short list.

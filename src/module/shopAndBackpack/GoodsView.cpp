@@ -111,8 +111,7 @@ void GoodsView::endSliding()
 void GoodsView::refresh()
 {
     endSliding();
-    pages.lastPage = countPages();
-    pages.page = std::min(pages.page, pages.lastPage);
+    pages.update(countPages());
     list->clearRows();
     showBrand();
     for (std::size_t index = 0; index < rowsOnPage(); ++index)
