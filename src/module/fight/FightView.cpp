@@ -91,20 +91,25 @@ void FightView::showPortraits()
 {
     const PlayerInfo& me = PlayerInfoLogic::ins().playerInfo;
     panelOf(isMine).setPortrait(portraitOf(me.headid, me.sex));
-    if (data.type == FightVO::city)
-    {
-        FightLogic::ins().reqPlayerSexAndHead(FightLogic::ins().getOtherPlayerId(data));
-    }
-    else if (data.type == FightVO::camp)
+    if (data.type == FightVO::camp)
     {
         const auto* const camp = std::ranges::find(campNames, data.dName);
         const auto level = camp - campNames.begin() + 1;
         defenderPanel->setPortrait(
             camp == campNames.end() ? nullptr : assets.texture("field_grid_npc_" + std::to_string(level)));
     }
-    else if (const int leader = leaderOf(course.side(false)))
+    else if (const int leader = leaderOf(course.side(false)); leader != 0 && data.type != FightVO::city)
     {
         defenderPanel->setPortrait(Picture("soild_" + std::to_string(leader)));
+    }
+}
+
+/// Who the other lord is, the report doesn't tell.
+void FightView::askServer()
+{
+    if (data.type == FightVO::city)
+    {
+        FightLogic::ins().reqPlayerSexAndHead(FightLogic::ins().getOtherPlayerId(data));
     }
 }
 

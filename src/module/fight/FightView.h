@@ -19,6 +19,7 @@ protected:
     void initUI() override;
     void addListeners() override;
     void initData() override;
+    void askServer() override;
     void onTriggered(Event& event) override;
 
 private:
