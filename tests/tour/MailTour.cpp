@@ -105,6 +105,9 @@ TEST_F(MailTour, writesAndIsAnswered)
           [&]
           {
               openMailbox();
+              tap("button_empty");
+              picture("is everything to go");
+              tap("button_choose_cancel");
               tap("button_edit");
               tap("check_all");
               wait(0.5);
