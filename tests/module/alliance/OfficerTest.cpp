@@ -1,4 +1,5 @@
 #include "AllianceFixture.h"
+#include "conf/LogicEventType.h"
 #include "module/alliance/allianceControl/AllianceInvitationView.h"
 #include "module/alliance/allianceControl/DiplomacyView.h"
 #include "module/alliance/allianceControl/DistributeAttributeView.h"
@@ -95,6 +96,27 @@ TEST_F(OfficerTest, textsAreSavedOnlyOnceTheyHaveCome)
     answer(Message::reply(ProtocolCode::UpdateAllianceDesc));
     EXPECT_EQ(text("box_message"), "Your changes are saved.");
     EXPECT_THAT(server.requests(3), ElementsAre(1200, 1225, 1214));
+}
+
+TEST_F(OfficerTest, aLostConnectionLeavesTheTextsThatAreNotSaved)
+{
+    const auto editor = engine::make<IntroduceView>();
+    stage->addChild(editor);
+    const auto answerWith = [](const std::string& announcement)
+    {
+        Message texts = Message::reply(ProtocolCode::GetAllianceDesc);
+        texts.body.set("info", announcement);
+        answer(texts);
+    };
+    answerWith("");
+    input("input_announcement").enterText("Bring owls.");
+    for (const std::string saved : {"", "Bring owls."})
+    {
+        press("button_ok");
+        Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+        answerWith(saved);
+        EXPECT_EQ(editor->isOnStage(), saved.empty());
+    }
 }
 
 TEST_F(OfficerTest, attributePointsAreSpentOnce)

@@ -1,5 +1,6 @@
 #include "module/alliance/allianceControl/IntroduceView.h"
 
+#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
 #include "module/comp/Panels.h"
@@ -61,11 +62,11 @@ void IntroduceView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEDESC, this, &IntroduceView::updata);
     addListener(ServerEventType::UPDATEALLIANCEDESC, this, &IntroduceView::onChange);
+    addListener(LogicEventType::CONNECTED, this, &IntroduceView::onConnected);
 }
 
 void IntroduceView::askServer()
 {
-    sent.clear(); // Their answers may have been lost. What has been saved comes with the texts.
     MessageSender::ins().GetAllianceDesc(AllianceLogic::ownId());
 }
 
@@ -83,6 +84,17 @@ void IntroduceView::updata(const Message& reply)
         introduction.field->setText(introduction.saved);
         announcement.field->setText(announcement.saved);
     }
+    if (std::exchange(areAnswersLost, false) && !isAnyChanged())
+    {
+        finish();
+    }
+}
+
+/// What the server has saved before the connection was lost comes with the texts.
+void IntroduceView::onConnected()
+{
+    areAnswersLost = !sent.empty();
+    sent.clear();
 }
 
 bool IntroduceView::Text::isChanged() const
@@ -103,11 +115,11 @@ void IntroduceView::onButton(DisplayObject& button)
 void IntroduceView::save()
 {
     constexpr int noClub = 0;
-    const bool isAnyChanged = introduction.isChanged() || announcement.isChanged();
+    const bool isAll = !isAnyChanged();
     isAnyRefused = false;
     for (Text* const text : {&introduction, &announcement})
     {
-        if (text->isChanged() || !isAnyChanged)
+        if (isAll || text->isChanged())
         {
             sent.push_back(text);
             MessageSender::ins().UpdateAllianceDesc(AllianceLogic::ownId(), text->mask, noClub,
@@ -131,8 +143,13 @@ void IntroduceView::onChange(const Message& reply)
     isAnyRefused |= !reply.isSuccess();
     if (sent.empty() && !isAnyRefused)
     {
-        close(Animation::none);
-        MsgBox::ins().showMsg(L("0113139"));
-        AllianceLogic::ins().reqOwnInfo();
+        finish();
     }
+}
+
+void IntroduceView::finish()
+{
+    close(Animation::none);
+    MsgBox::ins().showMsg(L("0113139"));
+    AllianceLogic::ins().reqOwnInfo();
 }

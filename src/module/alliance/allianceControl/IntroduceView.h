@@ -33,12 +33,16 @@ private:
     TextInput& buildField(std::string_view captionId, float y, std::string name);
     void updata(const Message& reply);
     void onChange(const Message& reply);
+    void onConnected();
     void save();
+    void finish();
+    bool isAnyChanged() const { return introduction.isChanged() || announcement.isChanged(); }
 
     Text introduction{.mask = 1};
     Text announcement{.mask = 2};
     std::deque<Text*> sent; ///< Still without an answer.
     bool isAnyRefused = false;
+    bool areAnswersLost = false;
     Button* okBtn = nullptr;
     bool hasTexts = false; ///< Before they have come, saving would erase them.
 };
