@@ -17,6 +17,7 @@ namespace
 
 constexpr int mostRounds = 30;
 constexpr double blowsWanted = 10; ///< Each takes the games two seconds to show.
+constexpr double leastRest = 0.1;  ///< Of a blow; less isn't worth showing.
 
 enum Unit
 {
@@ -190,17 +191,20 @@ private:
     /// From 0 to 1. The library's own distributions differ from machine to machine.
     double luck() { return static_cast<double>(random()) / std::mt19937::max(); }
 
-    void act(Group& group, int round)
+    /// Many against few fell them at one blow, and turn to the next.
+    void act(const Group& group, int round)
     {
-        Blow blow{.iRoundID = round,
-                  .iASoldierID = group.shownId,
-                  .iASoliderNum = group.count,
-                  .flag = group.isAttacker ? attackerActs : 0};
-        if (round > 1 || group.range > 0)
+        const bool isOnTheWay = round == 1 && group.range == 0;
+        double rest = 1;
+        do
         {
-            strike(group, choose(group), blow);
-        }
-        outcome.blows.push_back(blow);
+            Blow blow{.iRoundID = round,
+                      .iASoldierID = group.shownId,
+                      .iASoliderNum = group.count,
+                      .flag = group.isAttacker ? attackerActs : 0};
+            rest = isOnTheWay ? 0 : strike(group, choose(group), blow, rest);
+            outcome.blows.push_back(blow);
+        } while (rest > leastRest && stands(!group.isAttacker));
     }
 
     /// The enemy whom it can hurt most.
@@ -226,16 +230,18 @@ private:
         return group.count * group.attack * skill * pace * (isStrongAgainst(group, enemy) ? 1.5 : 1);
     }
 
-    void strike(const Group& group, Group& enemy, Blow& blow)
+    /// With a part of the group's force. Tells how much of it is left when the enemy has fallen.
+    double strike(const Group& group, Group& enemy, Blow& blow, double part)
     {
         blow.iDSoldierID = enemy.shownId;
         blow.iDSoliderNum = enemy.count;
         const double dodge = 0.05 * (1 + enemy.flexibility) / (1 + group.flexibility);
         if (luck() < std::min(dodge, 0.15))
         {
-            return;
+            return 0;
         }
-        const double harm = std::min(force(group, enemy) * (0.9 + 0.2 * luck()), enemy.health());
+        const double whole = force(group, enemy) * (0.9 + 0.2 * luck());
+        const double harm = std::min(whole * part, enemy.health());
         const double wounds = enemy.wounds + harm;
         const int dead = harm >= enemy.health()
                              ? enemy.count
@@ -246,6 +252,7 @@ private:
         blow.iDeadNum = dead;
         blow.iHarmValue = static_cast<int>(
             std::clamp(std::ceil(harm), 1.0, static_cast<double>(std::numeric_limits<int>::max())));
+        return part - harm / whole;
     }
 
     static void revive(Losses& side, bool hasWon)

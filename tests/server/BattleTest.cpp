@@ -114,6 +114,8 @@ TEST(Battle, whatALordHasDoneForTheirSoldiersTells)
     trained.training[4] = {.attack = 60, .life = 300};
     Army walled = pikemen;
     walled.forts[2] = 20;
+    Army colourful;
+    colourful.troops.fill(100);
     struct Case
     {
         const char* name;
@@ -128,6 +130,9 @@ TEST(Battle, whatALordHasDoneForTheirSoldiersTells)
           Case{"archers against pikemen", armyOf({{102, 100}}), pikemen, 150, 200},
           Case{"pikemen against riders", pikemen, armyOf({{103, 100}}), 150, 200},
           Case{"many against few", armyOf({{109, 200}}), armyOf({{101, 40}}), 200, 200},
+          Case{"many against few of each kind", armyOf({{101, 10'000}}), colourful, 200, 200},
+          Case{"the same the other way round", colourful, armyOf({{101, 2000}, {102, 2000}, {109, 2000}}), 0,
+               0},
           Case{"an empty city", pikemen, {}, 200, 200}})
     {
         SCOPED_TRACE(c.name);

@@ -117,12 +117,13 @@ TEST_F(BattleTour, watchesBattles)
                                   {2200, 60, 1, ""}, {110, 5, 3, ""}, {101, 4, 12, ""}};
                   return battle;
               };
+              constexpr double never = 999;
               const Moment isMiss = [](const FightCourse&, const FightCourse::Blow& blow)
               { return blow.harm == 0; };
               watchUntil(findBattle(fight,
                                     [&](const FightVO& battle) {
                                         return battle.result == FightVO::attackerWon &&
-                                               secondsUntil(battle, isMiss) < 5;
+                                               secondsUntil(battle, isMiss).value_or(never) < 5;
                                     }),
                          isMiss, "miss");
               seeBattle("camp won");
