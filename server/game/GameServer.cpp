@@ -180,6 +180,8 @@ Message GameServer::replyTo(Connection& connection, const Message& request)
 
 Message GameServer::login(Connection& connection, const Message& request)
 {
+    connection.playerId = 0; // Whoever played here before has left, also when nobody may follow.
+    connection.isLoggedIn = false;
     const int playerId = request.getRecord("user").getInt("id");
     const Record& signature = request.getRecord("siginfo");
     const std::int64_t expiryTime = signature.getNumber("expiretime");

@@ -458,8 +458,12 @@ TEST_F(PracticeServerTest, nobodyEntersWithoutSignature)
     player.enter();
     Message forged = Message::request(ProtocolCode::UserLogin);
     forged.body.set("siginfo", Record::defaults("siginfo").set("expiretime", 2'000'000'000).set("sig", "x"));
-    player.connect();
     EXPECT_EQ(player.ask(forged).resultCode(), 1001U);
+    EXPECT_EQ(ask(ProtocolCode::GetUserInfo).resultCode(), 1001001U);
+
+    EXPECT_TRUE(player.login().isSuccess());
+    player.signIn("/index/demo?UDID=another&clientType=1");
+    EXPECT_TRUE(player.login().isRefused()) << "an account without a lord follows on the same connection";
     EXPECT_EQ(ask(ProtocolCode::GetUserInfo).resultCode(), 1001001U);
 }
 
