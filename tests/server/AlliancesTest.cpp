@@ -227,6 +227,10 @@ TEST_F(AlliancesTest, areFoundedLedAndDissolved)
     EXPECT_EQ(resultOf(ProtocolCode::ProcessAllianceApply,
                        [applicant](Record& order) { order.set("userid", applicant); }),
               0U);
+    EXPECT_EQ(resultOf(ProtocolCode::ProcessAllianceApply,
+                       [applicant](Record& order) { order.set("userid", applicant); }),
+              1207007U)
+        << "another officer was quicker";
     const auto invite = [this](const std::string& name, int flag = 0)
     {
         return ask(ProtocolCode::InviteJoinAlliance,
@@ -242,7 +246,8 @@ TEST_F(AlliancesTest, areFoundedLedAndDissolved)
     server.skip(30);
     server.turn();
     EXPECT_THAT(alliance.members, SizeIs(3));
-    EXPECT_EQ(invite("Conrad", withdrawn), 0) << "who has joined meanwhile";
+    EXPECT_EQ(invite("Conrad", withdrawn), 1) << "who has joined meanwhile";
+    EXPECT_EQ(invite("Nobody", withdrawn), 0);
 
     EXPECT_EQ(resultOf(ProtocolCode::QuitAlliance), 1210004U);
     EXPECT_EQ(resultOf(ProtocolCode::DelAlliance), 0U);

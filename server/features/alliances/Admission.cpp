@@ -88,11 +88,12 @@ bool sendInvitation(const Call& call, Alliance& alliance, Lord* guest)
     return true;
 }
 
-/// Whether there was one: the lord may have joined some alliance meanwhile.
+/// False for a name that nobody has. The guest may have answered meanwhile: then it is gone already.
 bool withdrawInvitation(Alliance& alliance, const Lord* guest)
 {
-    return guest && std::erase_if(alliance.invitations,
-                                  [guest](const Petition& each) { return each.id == guest->id; }) > 0;
+    std::erase_if(alliance.invitations,
+                  [guest](const Petition& each) { return guest && each.id == guest->id; });
+    return guest != nullptr;
 }
 
 Record describe(const Petition& petition, const std::string& name)
@@ -151,7 +152,8 @@ void answerApplication(Call& call)
     Alliance& alliance =
         ledAlliance(call, Refusal::noAllianceToAdmit, Member::viceHost, Refusal::onlyOfficersAdmit);
     Lord* const applicant = call.world.findLord(call.request.getInt("userid"));
-    require(!applicant || !allianceOf(call.world, *applicant), Refusal::applicantJoinedElsewhere);
+    const int joined = applicant ? standingOf(call.world, *applicant).alliance : 0;
+    require(joined == 0 || joined == alliance.id, Refusal::applicantJoinedElsewhere);
     require(applicant && holds(alliance.applications, applicant->id), Refusal::noSuchApplication);
     if (call.request.getInt("flag") != yes)
     {
@@ -172,7 +174,7 @@ void inviteLord(World& world, Alliance& alliance, const Lord& officer, const Lor
          {.source = officer.name, .target = guest.name, .targetId = guest.id});
 }
 
-/// Answers 1, or 0 when nobody of that name can be invited, or is invited any more.
+/// Answers 1, or 0 when nobody of that name can be invited.
 void invite(Call& call)
 {
     Alliance& alliance =
