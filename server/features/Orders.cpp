@@ -42,12 +42,24 @@ bool fits(int building, int lot)
     }
 }
 
+/// What stands on a lot, or will when its builders are done; 0 on a free one.
+int buildingOn(const City& city, int lot)
+{
+    const auto standing = std::ranges::find(city.buildings, lot, &Building::lot);
+    const auto planned = std::ranges::find_if(city.tasks, [lot](const Task& task)
+                                              { return task.kind == Task::building && task.lot == lot; });
+    return standing != city.buildings.end() ? standing->id
+           : planned != city.tasks.end()    ? planned->construct
+                                            : 0;
+}
+
 /// Fields stand side by side, of every other building there is one.
 int buildingLevel(const City& city, int building, int lot)
 {
+    const int owner = buildingOn(city, lot);
+    require(fits(building, lot) && (owner == 0 || owner == building), Refusal::wrongPlace);
     const auto standing = std::ranges::find(city.buildings, lot, &Building::lot);
     const bool isTaken = standing != city.buildings.end();
-    require(fits(building, lot) && (!isTaken || standing->id == building), Refusal::wrongPlace);
     require(isTaken || building < BuildingDefine::MinID_Inner || economy::levelOf(city, building) == 0,
             Refusal::wrongPlace);
     return isTaken ? standing->level : 0;
@@ -66,7 +78,8 @@ void charge(Call& call, City& city, const CSTRankInfo& level, int amount)
     const std::int64_t coins = std::int64_t(level.reqCoin) * amount;
     const std::int64_t people = std::int64_t(level.reqPeop) * amount;
     economy::gather(city, call.world.now);
-    require(people <= economy::peopleLimit(city) - economy::peopleAtWork(city), Refusal::tooFewPeople);
+    const int idle = economy::peopleLimit(city) - economy::peopleAtWork(city);
+    require(people <= std::max(0, idle), Refusal::tooFewPeople); // A crowded town still builds Cottages.
     require(coins <= call.lord.coins, Refusal::tooFewCoins);
     require(economy::canPay(city, cost), Refusal::tooFewResources);
     economy::pay(city, cost);
@@ -219,16 +232,14 @@ void grow(World&, Lord& lord)
 /// Where such a building stands, or where there is room for it.
 int findLot(const City& city, int building)
 {
-    const auto standing = std::ranges::find(city.buildings, building, &Building::id);
-    if (standing != city.buildings.end())
+    for (const int owner : {building, 0})
     {
-        return standing->lot;
-    }
-    for (int lot = Lots::inTown.front().number; lot <= Lots::last; ++lot)
-    {
-        if (fits(building, lot) && std::ranges::count(city.buildings, lot, &Building::lot) == 0)
+        for (int lot = Lots::inTown.front().number; lot <= Lots::last; ++lot)
         {
-            return lot;
+            if (fits(building, lot) && buildingOn(city, lot) == owner)
+            {
+                return lot;
+            }
         }
     }
     throw WebError("every lot for it is taken");

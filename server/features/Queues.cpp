@@ -59,8 +59,11 @@ void closeGaps(City& city, int kind, std::int64_t now)
 /// A practice town grows fast, but every player sees each task for some seconds.
 int duration(const World& world, const City& city, const Task& task, int seconds)
 {
+    constexpr int militaryScience = 43;
     constexpr double shortest = 5;
-    const double written = seconds * 100.0 / (100 + economy::effectOf(city, helpers[task.kind]));
+    const int help = economy::effectOf(city, helpers[task.kind]) +
+                     (task.kind == Task::research ? economy::effectOf(city, militaryScience) : 0);
+    const double written = seconds * 100.0 / (100 + help);
     return static_cast<int>(std::ceil(std::max(written / world.speed, std::min(written, shortest))));
 }
 

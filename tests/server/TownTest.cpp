@@ -66,11 +66,45 @@ TEST_F(TownTest, nobodyBuildsTheSameHouseTwice)
             .resultCode();
     };
     constexpr int warehouse = 6;
+    constexpr int academy = 10;
     constexpr int farm = 2;
     EXPECT_EQ(build(warehouse, 1), 0U);
     EXPECT_EQ(build(warehouse, 2), 1007008U) << "it is being built";
+    EXPECT_EQ(build(academy, 1), 1007015U) << "the Warehouse will stand there";
     EXPECT_EQ(build(farm, 51), 0U);
     EXPECT_EQ(build(farm, 52), 0U) << "there is land enough";
+}
+
+TEST_F(TownTest, aCrowdedTownBuildsCottages)
+{
+    home().armies[4] = 1'000'000;
+    ASSERT_LT(freePeople(), 0);
+    const auto order = [this](int construct, int level, int count)
+    {
+        return ask(ProtocolCode::RequestBuilding, [=](Record& request)
+                   { request.set("buildingid", construct).set("rank", level).set("count", count); })
+            .resultCode();
+    };
+    EXPECT_EQ(order(pikemen, 0, 1), 1007005U);
+    EXPECT_EQ(order(cottage, 11, 3), 0U);
+}
+
+TEST_F(TownTest, militaryScienceHelpsResearchersOnly)
+{
+    const auto secondsFor = [this](int construct, int level, int count)
+    {
+        home().tasks.clear();
+        return ask(ProtocolCode::RequestBuilding, [=](Record& request)
+                   { request.set("buildingid", construct).set("rank", level).set("count", count); })
+            .getRecord("queueitem")
+            .getInt("needtime");
+    };
+    constexpr int scouting = 33;
+    const int research = secondsFor(scouting, 1, 0);
+    const int building = secondsFor(cottage, 11, 3);
+    home().techs[practice::economy::techIndex(43)] = 10;
+    EXPECT_LT(secondsFor(scouting, 1, 0), research);
+    EXPECT_EQ(secondsFor(cottage, 11, 3), building);
 }
 
 TEST_F(TownTest, aCancelledTrainingGivesItsSoulsBack)
