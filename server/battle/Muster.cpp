@@ -5,6 +5,7 @@
 #include "config/BuildingDefine.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Heroes.h"
+#include "server/features/alliances/Skills.h"
 #include "server/game/Refusal.h"
 #include "server/world/Economy.h"
 
@@ -21,7 +22,8 @@ enum Technology
 {
     armor = 35,
     metalCasting = 36,
-    engineering = 42
+    engineering = 42,
+    machinery = 45
 };
 
 enum Buff
@@ -34,6 +36,7 @@ enum Buff
 constexpr int boostPercent = 20;
 constexpr int skillForPercent = 10; ///< So much of a hero's skill makes soldiers better by a percent.
 constexpr int energyOfBattle = 5;
+constexpr int percentPerTalent = 10; ///< Games show a hero's aptitude as this many times as much.
 
 void train(battle::Skill& skill, int kind, int amount)
 {
@@ -78,7 +81,8 @@ Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusal
     return &*hero;
 }
 
-battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops, const Hero* leader)
+battle::Army muster(const World& world, const Lord& lord, const City& city, const battle::Troops& troops,
+                    const Hero* leader)
 {
     battle::Army army{.troops = troops};
     for (const ArmsTrainingInfo* const training : ArmsTrainingCampConfig::config().values())
@@ -88,20 +92,30 @@ battle::Army muster(const Lord& lord, const City& city, const battle::Troops& tr
     }
     army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, moreAttack);
     army.defensePercent = economy::effectOf(city, armor) + boostOf(city, moreDefense);
+    if (const Alliance* const alliance = allianceOf(world, lord))
+    {
+        army.attackPercent += attackBonus(*alliance) / 10;
+        army.defensePercent += defenceBonus(*alliance) / 10;
+    }
     if (leader)
     {
         const auto worn = [&](int property) { return bonusOf(lord, *leader, property); };
+        const int flexibility = leader->flexibility + worn(GameDefine::EquipPro_Informatics);
+        for (battle::Skill& skill : army.training)
+        {
+            skill.flexibility += flexibility / 10;
+        }
         army.attackPercent += (leader->attack + worn(GameDefine::EquipPro_Attack)) / skillForPercent;
         army.defensePercent += (leader->defense + worn(GameDefine::EquipPro_Defense)) / skillForPercent;
     }
     return army;
 }
 
-battle::Army musterGarrison(const Lord& lord, const City& city)
+battle::Army musterGarrison(const World& world, const Lord& lord, const City& city)
 {
     battle::Troops troops{};
     std::ranges::copy(city.armies, troops.begin());
-    battle::Army army = muster(lord, city, troops, findDefenceHero(lord, city));
+    battle::Army army = muster(world, lord, city, troops, findDefenceHero(lord, city));
     std::ranges::copy(city.forts, army.forts.begin());
     army.fortPercent = economy::effectOf(city, engineering);
     return army;
@@ -114,9 +128,12 @@ void bury(World& world, City& city, const battle::Losses& losses)
     {
         city.armies[kind] = std::max(0, city.armies[kind] - losses.dead[kind] + losses.revived[kind]);
     }
+    const int restored = economy::effectOf(city, machinery);
     for (int kind = 0; kind < battle::fortKinds; ++kind)
     {
-        city.forts[kind] = std::max(0, city.forts[kind] - losses.ruined[kind]);
+        const int ruined = losses.ruined[kind];
+        const auto rebuilt = static_cast<int>(std::int64_t(ruined) * restored / 100);
+        city.forts[kind] = std::max(0, city.forts[kind] - ruined + rebuilt);
     }
 }
 
@@ -126,7 +143,8 @@ int learnFromBattle(const City& city, Hero& leader, const battle::Losses& enemy)
     constexpr int atMost = 50'000;
     const std::int64_t fallen = std::accumulate(enemy.dead.begin(), enemy.dead.end(), std::int64_t(0));
     const int once = static_cast<int>(std::min<std::int64_t>(atLeast + fallen, atMost));
-    const int experience = once * (city.buffs.contains(doubleExperience) ? 2 : 1);
+    const int percent = 100 + leader.talent * percentPerTalent;
+    const int experience = once * (city.buffs.contains(doubleExperience) ? 2 : 1) * percent / 100;
     leader.energy = std::max(0, leader.energy - energyOfBattle);
     learn(leader, experience);
     return experience;

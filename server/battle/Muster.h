@@ -35,9 +35,9 @@ battle::Troops chooseTroops(const City& city, const std::vector<int>& counts,
 /// soldiers can go without one.
 Hero* chooseLeader(Lord& lord, const City& city, int heroId, const LeaderRefusals& refusals = {});
 
-/// Soldiers of a city, with all that its research and training, its boosts, and their leader and his
-/// equipment do for them.
-battle::Army muster(const Lord& lord, const City& city, const battle::Troops& troops,
+/// Soldiers of a city, with all that its research and training, its boosts, the alliance, and their leader
+/// and his equipment do for them.
+battle::Army muster(const World& world, const Lord& lord, const City& city, const battle::Troops& troops,
                     const Hero* leader = nullptr);
 
 /// Whoever is appointed leads the defence of a city, wherever they live, as long as they are idle. Null when
@@ -50,13 +50,14 @@ auto* findDefenceHero(AnyLord& lord, const City& city)
 }
 
 /// Everybody who is at home, behind the fortifications and under the defence hero.
-battle::Army musterGarrison(const Lord& lord, const City& city);
+battle::Army musterGarrison(const World& world, const Lord& lord, const City& city);
 
-/// The dead and what is ruined leave the city; who revives is back at once.
+/// The dead and what is ruined leave the city; who revives is back at once, and so is what its Machinery
+/// restores.
 void bury(World& world, City& city, const battle::Losses& losses);
 
-/// A battle tires its leader and teaches them the more, the more enemies fell. Tells how much they have
-/// learnt.
+/// A battle tires its leader and teaches them the more, the more enemies fell, and the better their aptitude
+/// is. Tells how much they have learnt.
 int learnFromBattle(const City& city, Hero& leader, const battle::Losses& enemy);
 
 } // namespace practice

@@ -197,8 +197,8 @@ void attack(Call& call)
 
     call.lord.tokens -= stronghold.tokens();
     ++campaign.fights[stronghold.id()];
-    const battle::Outcome outcome =
-        battle::fight(muster(call.lord, city, troops, leader), stronghold.army(), call.world.luck());
+    const battle::Outcome outcome = battle::fight(muster(call.world, call.lord, city, troops, leader),
+                                                  stronghold.army(), call.world.luck());
     bury(call.world, city, outcome.attacker);
     if (leader)
     {

@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "server/features/Cities.h"
+#include "server/features/alliances/Alliance.h"
 #include "server/game/Refusal.h"
 #include "server/world/Economy.h"
 
@@ -24,7 +25,7 @@ struct Muster : testing::Test
 
     Muster()
     {
-        lord.heroes.push_back({.id = 5, .attack = 200, .defense = 100, .cityId = city.id});
+        lord.heroes.push_back({.id = 5, .attack = 200, .defense = 100, .flexibility = 75, .cityId = city.id});
         lord.equipment.push_back({.id = 6, .configId = 153, .heroId = 5}); // A sword.
         city.armies[pikemen] = all[pikemen] = 100;
     }
@@ -48,28 +49,65 @@ Refusal refusalOf(Lord& lord, int heroId)
 
 TEST_F(Muster, soldiersAreAsGoodAsTheirCityAndLeaderMakeThem)
 {
-    const battle::Army plain = muster(lord, city, all);
+    const battle::Army plain = muster(world, lord, city, all);
     EXPECT_EQ(plain.attackPercent, 0);
     EXPECT_EQ(plain.training[pikemen].life, 0);
 
     city.techs[economy::techIndex(36)] = 5;
     city.techs[economy::techIndex(155)] = 2;
     city.buffs[105] = 1;
-    const battle::Army better = muster(lord, city, all);
+    const battle::Army better = muster(world, lord, city, all);
     EXPECT_EQ(better.attackPercent, 15 + 20);
     EXPECT_EQ(better.defensePercent, 0);
     EXPECT_EQ(better.training[pikemen].life, 300);
 
-    const battle::Army led = muster(lord, city, all, &lord.heroes.front());
+    alliancesIn(world, 1)[3] = {.id = 3, .attack = 4, .defence = 3, .members = {{.lord = lord.id}}};
+    const battle::Army allied = muster(world, lord, city, all);
+    EXPECT_EQ(allied.attackPercent, better.attackPercent + 4);
+    EXPECT_EQ(allied.defensePercent, 4) << "one and a half for each point, rounded down";
+    alliancesIn(world, 1).clear();
+
+    const battle::Army led = muster(world, lord, city, all, &lord.heroes.front());
     EXPECT_GT(led.attackPercent, better.attackPercent + 20) << "the hero and his sword";
     EXPECT_EQ(led.defensePercent, 10);
+    EXPECT_GE(led.training[pikemen].flexibility, better.training[pikemen].flexibility + 7);
+    lord.equipment.push_back({.id = 8, .configId = 114, .heroId = 5}); // A helmet.
+    EXPECT_GT(muster(world, lord, city, all, &lord.heroes.front()).training[pikemen].flexibility,
+              led.training[pikemen].flexibility);
+    lord.equipment.pop_back();
 
     city.defenceHero = 5;
-    EXPECT_EQ(musterGarrison(lord, city).attackPercent, led.attackPercent);
+    EXPECT_EQ(musterGarrison(world, lord, city).attackPercent, led.attackPercent);
     lord.heroes.front().cityId = 8;
-    EXPECT_EQ(musterGarrison(lord, city).attackPercent, led.attackPercent) << "from wherever they live";
+    EXPECT_EQ(musterGarrison(world, lord, city).attackPercent, led.attackPercent)
+        << "from wherever they live";
     lord.heroes.front().status = GameDefine::HeroStatus_OnMission;
-    EXPECT_EQ(musterGarrison(lord, city).attackPercent, better.attackPercent);
+    EXPECT_EQ(musterGarrison(world, lord, city).attackPercent, better.attackPercent);
+}
+
+TEST_F(Muster, machineryRestoresFortifications)
+{
+    constexpr int machinery = 45;
+    for (const auto& [level, standing] : {std::pair(0, 11), {1, 11 + 3}, {20, 11 + 18}})
+    {
+        city.forts.assign(battle::fortKinds, 50);
+        city.techs[economy::techIndex(machinery)] = level;
+        bury(world, city, {.ruined = {39}});
+        EXPECT_EQ(city.forts[0], standing);
+        EXPECT_EQ(city.forts[1], 50);
+    }
+}
+
+TEST_F(Muster, theAptLearnMoreFromABattle)
+{
+    Hero& hero = lord.heroes.front();
+    battle::Losses enemy;
+    enemy.dead[pikemen] = 90;
+    for (const auto& [talent, experience] : {std::pair(1, 110), {9, 190}})
+    {
+        hero.talent = talent;
+        EXPECT_EQ(learnFromBattle(city, hero, enemy), experience);
+    }
 }
 
 TEST_F(Muster, nobodyCommandsWhomTheyDoNotHave)

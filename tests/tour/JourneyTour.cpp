@@ -162,19 +162,21 @@ struct Ordeal
     unsigned day = 0;
 };
 
-bool isWon(const practice::Lord& lord, const practice::Hero& hero, const Ordeal& ordeal)
+bool isWon(const practice::World& world, const practice::Lord& lord, const practice::Hero& hero,
+           const Ordeal& ordeal)
 {
     namespace battle = practice::battle;
     battle::Troops troops{};
     troops[pikemen] = 500;
-    const battle::Army army = practice::muster(lord, lord.cities.front(), troops, &hero);
+    const battle::Army army = practice::muster(world, lord, lord.cities.front(), troops, &hero);
     const auto luck = static_cast<std::uint32_t>(std::mt19937(ordeal.day)());
     return battle::fight(army, practice::guardsOf(ordeal.layer, 0), luck).result ==
            battle::Result::attackerWon;
 }
 
 /// Above the lord's record.
-Ordeal findOrdeal(const practice::Lord& lord, const practice::Hero& hero, int record)
+Ordeal findOrdeal(const practice::World& world, const practice::Lord& lord, const practice::Hero& hero,
+                  int record)
 {
     constexpr int highest = 100;
     constexpr unsigned days = 300;
@@ -184,7 +186,7 @@ Ordeal findOrdeal(const practice::Lord& lord, const practice::Hero& hero, int re
     {
         for (ordeal.day = 1; ordeal.day <= days; ++ordeal.day)
         {
-            if (!isWon(lord, hero, ordeal) && isWon(withHelmet, hero, ordeal))
+            if (!isWon(world, lord, hero, ordeal) && isWon(world, withHelmet, hero, ordeal))
             {
                 return ordeal;
             }
@@ -260,7 +262,7 @@ TEST_F(HelmetJourney, lumberBecomesAHelmet)
     enterTown("oldtown");
     becomePoor();
     const int record = layersTaken();
-    const Ordeal ordeal = findOrdeal(lord(), hero(), record);
+    const Ordeal ordeal = findOrdeal(server.world, lord(), hero(), record);
     ASSERT_NE(ordeal.layer, 0) << "a helmet is of no use in the tower";
 
     climb(ordeal, "without a helmet");

@@ -65,6 +65,13 @@ Alliance* allianceOf(World& world, const Lord& lord)
     return findAlliance(world, zoneOf(lord.id), standingOf(world, lord).alliance);
 }
 
+const Alliance* allianceOf(const World& world, const Lord& lord)
+{
+    const std::map<int, Alliance>& alliances = alliancesIn(world, zoneOf(lord.id));
+    const auto alliance = alliances.find(standingOf(world, lord).alliance);
+    return alliance == alliances.end() ? nullptr : &alliance->second;
+}
+
 Alliance* findAlliance(World& world, int zone, int id)
 {
     std::map<int, Alliance>& alliances = alliancesIn(world, zone);

@@ -113,6 +113,7 @@ Standing standingOf(const World& world, const Lord& lord);
 
 /// Null for lords without an alliance.
 Alliance* allianceOf(World& world, const Lord& lord);
+const Alliance* allianceOf(const World& world, const Lord& lord);
 
 /// Null when there is none; names are the same in any case of letters.
 Alliance* findAlliance(World& world, int zone, int id);

@@ -17,11 +17,21 @@ Record describe(int value, int points)
 
 } // namespace
 
-/// The values are tenths of a percent; the last one tells the points that are left.
+int attackBonus(const Alliance& alliance)
+{
+    constexpr int perPoint = 10;
+    return perPoint * alliance.attack;
+}
+
+int defenceBonus(const Alliance& alliance)
+{
+    constexpr int perPoint = 15;
+    return perPoint * alliance.defence;
+}
+
+/// The last value tells the points that are left.
 void showSkills(Call& call)
 {
-    constexpr int attackPerPoint = 10;
-    constexpr int defencePerPoint = 15;
     const Alliance& alliance = ownAlliance(call, Refusal::noAllianceWithSkills);
     const int free = freeSkillPoints(alliance);
     call.reply.body.set("id", alliance.id)
@@ -29,9 +39,9 @@ void showSkills(Call& call)
         .set("score", alliance.points)
         .set("nextlevelscore", pointsForLevel(levelOf(alliance) + 1))
         .set("freeskillpoint", free)
-        .set("adds", std::vector<Record>{describe(attackPerPoint * alliance.attack, alliance.attack),
-                                         describe(defencePerPoint * alliance.defence, alliance.defence),
-                                         describe(free, free)});
+        .set("adds",
+             std::vector<Record>{describe(attackBonus(alliance), alliance.attack),
+                                 describe(defenceBonus(alliance), alliance.defence), describe(free, free)});
 }
 
 /// For attack, for defence, and what would be left, which must be nothing.

@@ -56,7 +56,7 @@ void attack(Call& call)
     furnace.lastTime = call.world.now;
 
     const int layer = std::min(call.lord.furnaceLayers + 1, FurnaceRules::topLayer);
-    const battle::Outcome outcome = battle::fight(muster(call.lord, city, troops, &hero),
+    const battle::Outcome outcome = battle::fight(muster(call.world, call.lord, city, troops, &hero),
                                                   guardsOf(layer, firstGuards), call.world.luck());
     bury(call.world, city, outcome.attacker);
     countDeed(call.world, call.lord, Deed::furnace, layer); // A defeat was an ordeal, too.

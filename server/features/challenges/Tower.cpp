@@ -206,8 +206,8 @@ void attack(Call& call)
     }
 
     const battle::Outcome outcome =
-        battle::fight(muster(call.lord, city, troops, &hero), guardsOf(tower.climb.layer + 1, firstGuards),
-                      call.world.luck());
+        battle::fight(muster(call.world, call.lord, city, troops, &hero),
+                      guardsOf(tower.climb.layer + 1, firstGuards), call.world.luck());
     const int experience = learnFromBattle(city, hero, outcome.defender);
     announce(call.world, call.lord, {Change::heroes});
     if (outcome.result == battle::Result::attackerWon)

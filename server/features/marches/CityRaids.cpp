@@ -78,9 +78,9 @@ bool isDefended(const Losses& defender)
 }
 
 /// Everybody who is there, whoever sent them.
-battle::Army musterDefenders(const Residence& target, const std::vector<Guard>& guards)
+battle::Army musterDefenders(const World& world, const Residence& target, const std::vector<Guard>& guards)
 {
-    battle::Army army = musterGarrison(*target.lord, *target.city);
+    battle::Army army = musterGarrison(world, *target.lord, *target.city);
     for (const Guard& guard : guards)
     {
         std::ranges::transform(army.troops, guard.march->troops, army.troops.begin(), std::plus());
@@ -176,7 +176,7 @@ Next raidCity(Arrival& arrival)
     std::vector<Guard> guards = guardsOf(world, arrival.zone(), march.target);
     std::erase_if(guards, [&arrival](const Guard& guard) { return guard.lord == &arrival.lord; });
     const Outcome outcome =
-        battle::fight(musterArmy(arrival), musterDefenders(target, guards), luckOf(march));
+        battle::fight(musterArmy(arrival), musterDefenders(world, target, guards), luckOf(march));
     endDefence(world, target, guards, outcome);
     endBattle(arrival, outcome);
     if (outcome.result == battle::Result::attackerWon)

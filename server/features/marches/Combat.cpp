@@ -31,7 +31,7 @@ Hero* findLeader(const Arrival& arrival)
 
 battle::Army musterArmy(Arrival& arrival)
 {
-    return muster(arrival.lord, arrival.city, troopsOf(arrival.march), findLeader(arrival));
+    return muster(arrival.world, arrival.lord, arrival.city, troopsOf(arrival.march), findLeader(arrival));
 }
 
 std::uint32_t luckOf(const March& march)
