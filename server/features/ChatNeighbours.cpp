@@ -40,11 +40,6 @@ struct SmallTalk
     SAVED_FIELDS(SmallTalk, plans, round, hour)
 };
 
-std::string placeOf(int cell)
-{
-    return "(" + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + ")";
-}
-
 bool mayTalk(World& world, const Lord& lord)
 {
     return isNeighbour(lord.id) && isOnline(world, lord) && !isMuzzled(world, lord);

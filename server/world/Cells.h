@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <string>
 
 namespace practice
 {
@@ -15,6 +16,12 @@ constexpr int cellAt(int x, int y)
 constexpr bool isOnMap(int cell)
 {
     return cell >= cellAt(1, 1) && cell <= cellAt(999, 999) && cell % 1000 != 0;
+}
+
+/// As players read it: "(512,498)".
+inline std::string placeOf(int cell)
+{
+    return "(" + std::to_string(cell / 1000) + "," + std::to_string(cell % 1000) + ")";
 }
 
 constexpr int squaredDistance(int cell, int other)

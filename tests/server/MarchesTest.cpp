@@ -105,6 +105,8 @@ struct MarchesTest : ServerTest
         return neighbour;
     }
 
+    const std::string& lastLetter() { return lord().states.get<practice::Mails>().mails.back().content; }
+
     /// The last report, as games read it.
     static nlohmann::json lastReport(const Lord& reader)
     {
@@ -281,6 +283,38 @@ TEST_F(MarchesTest, alliesDontRobEachOther)
     waitForNextStage();
     waitForNextStage();
     EXPECT_EQ(home().armies[spearMilitia], 200) << "they have become friends on the way";
+    EXPECT_THAT(lastLetter(), testing::HasSubstr("friends"));
+}
+
+TEST_F(MarchesTest, theStewardWritesWhyAnArmyComesHome)
+{
+    City& victim = weakNeighbour().cities[0];
+    const int camp = findCamp(1);
+    const int place = victim.grid;
+    const int elsewhere = practice::freeCellNear(server.world, 1, place);
+    struct Case
+    {
+        const char* reason;
+        Mission mission;
+        int target;
+        std::function<void()> event;
+    };
+    for (const Case& c :
+         {Case{"truce", Mission::invade, place, [&] { victim.buffs[BuffKind::peace] = practice::never; }},
+          Case{"meadow", Mission::invade, place, [&] { victim.grid = elsewhere; }},
+          Case{"the home of Aldric", Mission::attackCamp, camp, [&] { victim.grid = camp; }}})
+    {
+        SCOPED_TRACE(c.reason);
+        victim.buffs.clear();
+        victim.grid = place;
+        ASSERT_TRUE(send(c.mission, c.target, {{spearMilitia, 200}}).isSuccess());
+        c.event();
+        waitForNextStage();
+        EXPECT_THAT(lastLetter(), testing::HasSubstr(c.reason));
+        EXPECT_THAT(lastLetter(), testing::HasSubstr(practice::placeOf(c.target)));
+        waitForNextStage();
+        EXPECT_EQ(home().armies[spearMilitia], 200);
+    }
 }
 
 TEST_F(MarchesTest, guardsDefendWhomTheyVisit)
@@ -487,6 +521,33 @@ TEST_F(MarchesTest, hardestCampsLimitArmies)
                   .resultCode(),
               1024005U);
     EXPECT_TRUE(send(Mission::attackCamp, lake, {{spearMilitia, 40'000}}).isSuccess());
+}
+
+TEST_F(MarchesTest, hardestCampsHaveUsefulMaterials)
+{
+    int camp = 0;
+    for (const auto& [cell, level] :
+         practice::campsIn(1, practice::Area::around(practice::cellAt(650, 410), 40)))
+    {
+        const bool isRich =
+            (practice::trophiesAt(server.world, 1, cell, level) & practice::wonMaterials) != 0;
+        camp = level == 11 && isRich ? cell : camp;
+    }
+    ASSERT_NE(camp, 0);
+    home().armies.assign(13, 10'000);
+    home().stock.fill(1e9);
+    ASSERT_TRUE(send(Mission::attackCamp, camp, {{Kind(8), 10'000}, {Kind(9), 10'000}}).isSuccess());
+    const std::map<int, int> before = lord().materials;
+    waitForNextStage();
+    waitForNextStage();
+    int gain = 0;
+    for (const int material : {200, 201, 202, 203, 300, 301, 302, 303})
+    {
+        const auto owned = before.find(material);
+        gain += lord().materials[material] - (owned == before.end() ? 0 : owned->second);
+    }
+    EXPECT_GE(gain, 3);
+    EXPECT_LE(gain, 6);
 }
 
 TEST_F(MarchesTest, leaveReportsToAGrownTown)

@@ -87,10 +87,19 @@ Prize pickItem(int level, Fate& fate)
     return {GameDefine::AwardType_Item, items.at(fate.pick(0, best)), 1};
 }
 
+constexpr int firstHard = 11;
+
+/// What sockets and quests need, to go with the trinkets of the hardest camps.
+Prize pickUsefulMaterial(Fate& fate)
+{
+    constexpr std::array materials{200, 201, 202, 203, 300, 301, 302, 303};
+    return {GameDefine::AwardType_Material, materials.at(fate.pick(0, materials.size() - 1)),
+            fate.pick(3, 6)};
+}
+
 /// The tips of some materials tell in which camps they lie.
 Prize pickMaterial(int level, Fate& fate)
 {
-    constexpr int firstHard = 11;
     constexpr std::array places{"Lake", "Waterfall", "Oasis", "Desert", "Cliff"};
     const std::string_view place = level < firstHard ? "Lv.1 to Lv.5" : places.at(level - firstHard);
     std::vector<int> found;
@@ -125,6 +134,10 @@ std::vector<Prize> pickPrizes(int trophies, int level, Fate fate)
     if ((trophies & wonMaterials) != 0 || (trophies != 0 && level <= lastEasy))
     {
         prizes.push_back(pickMaterial(level, fate));
+        if (level >= firstHard)
+        {
+            prizes.push_back(pickUsefulMaterial(fate));
+        }
     }
     return prizes;
 }
@@ -138,7 +151,7 @@ Next raidCamp(Arrival& arrival)
     const int level = campAt(zone, march.target);
     if (level == 0 || arrival.residence())
     {
-        return Next::home; // Somebody has built a city on it.
+        return turnAway(arrival);
     }
     const battle::Outcome outcome =
         battle::fight(musterArmy(arrival), musterSavages(zone, march.target, level), luckOf(march));

@@ -137,6 +137,27 @@ void tell(Arrival& arrival, const Residence& target, const std::vector<Guard>& g
     }
 }
 
+/// What has come between two lords while the army was on its way, or nothing.
+std::string reasonForPeace(const Arrival& arrival, const Residence& target)
+{
+    const std::string host =
+        target.lord->name + " in " + target.city->name + " " + placeOf(target.city->grid);
+    if (isAtPeace(*target.city))
+    {
+        return "A notice hangs at the gate of " + host + ": there is a truce.";
+    }
+    switch (bondBetween(arrival.world, arrival.lord, *target.lord))
+    {
+    case Bond::membership:
+        return host + " belongs to your alliance now. Nobody robs their own table.";
+    case Bond::friendship:
+        return "Your alliance and that of " + host + " are friends now. There was cake.";
+    case Bond::none:
+        break;
+    }
+    return "";
+}
+
 } // namespace
 
 bool isAtPeace(const City& city)
@@ -167,10 +188,13 @@ Next raidCity(Arrival& arrival)
 {
     auto& [world, lord, city, march] = arrival;
     const Residence target = arrival.residence();
-    if (!target || target.lord == &lord || isAtPeace(*target.city) ||
-        bondBetween(world, lord, *target.lord) != Bond::none)
+    if (!target || target.lord == &lord)
     {
-        return Next::home;
+        return turnAway(arrival);
+    }
+    if (const std::string reason = reasonForPeace(arrival, target); !reason.empty())
+    {
+        return turnAway(arrival, reason);
     }
     catchUp(world, target);
     std::vector<Guard> guards = guardsOf(world, arrival.zone(), march.target);

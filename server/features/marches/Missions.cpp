@@ -3,6 +3,7 @@
 #include "config/BuffKinds.h"
 #include "server/features/Cities.h"
 #include "server/features/Deeds.h"
+#include "server/features/Mails.h"
 #include "server/features/marches/CampRaids.h"
 #include "server/features/marches/CityRaids.h"
 #include "server/features/marches/Reports.h"
@@ -49,7 +50,7 @@ Next deliverGoods(Arrival& arrival)
     const Residence target = arrival.residence();
     if (!target)
     {
-        return Next::home;
+        return turnAway(arrival);
     }
     catchUp(world, target);
     const Amounts unloaded = unload(*target.city, march.cargo);
@@ -103,7 +104,7 @@ Next guard(Arrival& arrival)
     const Residence target = arrival.residence();
     if (!target || target.lord == &lord)
     {
-        return Next::home;
+        return turnAway(arrival);
     }
     const nlohmann::json content{
         {"astCityInfo", {reports::side(lord, city), reports::side(*target.lord, *target.city)}}};
@@ -119,7 +120,7 @@ Next moveIn(Arrival& arrival)
     const Residence target = arrival.residence();
     if (!target || target.lord != &lord)
     {
-        return Next::home;
+        return turnAway(arrival);
     }
     economy::gather(*target.city, world.now);
     economy::store(*target.city, march.cargo);
@@ -150,6 +151,26 @@ constexpr std::array missions{
 };
 
 } // namespace
+
+Next turnAway(const Arrival& arrival, const std::string& reason)
+{
+    deliver(arrival.world, arrival.lord,
+            {.name = "Your steward",
+             .title = "Back from " + placeOf(arrival.march.target),
+             .content = reason + " Everybody is on the way home, and nobody is hurt."});
+    return Next::home;
+}
+
+Next turnAway(const Arrival& arrival)
+{
+    const Residence found = arrival.residence();
+    const std::string sight =
+        !found ? "lies a meadow now, with a goat who knows nothing."
+        : found.lord == &arrival.lord
+            ? "stands " + found.city->name + " now, and it is yours."
+            : "stands " + found.city->name + " now, the home of " + found.lord->name + ".";
+    return turnAway(arrival, "At " + placeOf(arrival.march.target) + " " + sight);
+}
 
 const MissionKind* findMission(int number)
 {

@@ -42,6 +42,12 @@ enum class Next
     over ///< It has found a new home, or nobody is left.
 };
 
+/// Sends an army home that has come in vain. A letter tells the lord why.
+Next turnAway(const Arrival& arrival, const std::string& reason);
+
+/// The same when somebody else lives at the target now, or nobody.
+Next turnAway(const Arrival& arrival);
+
 /// Everything about one kind of mission.
 struct MissionKind
 {

@@ -66,7 +66,7 @@ Next spy(Arrival& arrival)
     const Residence target = arrival.residence();
     if (!target || target.lord == &lord)
     {
-        return Next::home;
+        return turnAway(arrival);
     }
     catchUp(world, target);
     const bool hasSeenAll = isLucky(arrival, target);
