@@ -48,13 +48,16 @@ public:
     void loadQueue(engine::AssetManager& pictures, std::string_view tag, std::function<void()> onLoaded)
     {
         pictures.loadThen(*this,
-                          [this, tag = std::string(tag), onLoaded = std::move(onLoaded)]
+                          [this, visit = visits, tag = std::string(tag), onLoaded = std::move(onLoaded)]
                           {
                               // Small folders are done at once, but whoever asked is still busy.
-                              engine::MainLoop::ins().post(*this,
-                                                           [this, tag, onLoaded] { finish(tag, onLoaded); });
+                              engine::MainLoop::ins().post(*this, [this, visit, tag, onLoaded]
+                                                           { finish(visit, tag, onLoaded); });
                           });
     }
+
+    /// Nothing opens any more when its pictures have come.
+    void giveUp() { ++visits; }
 
     std::shared_ptr<Folder> find(std::string_view path) const
     {
@@ -77,8 +80,12 @@ public:
     }
 
 private:
-    void finish(const std::string& tag, const std::function<void()>& onLoaded)
+    void finish(int visit, const std::string& tag, const std::function<void()>& onLoaded)
     {
+        if (visit != visits)
+        {
+            return; // Whoever asked has left the game.
+        }
         engine::log::trace("load {} finish", tag);
         LinkView::ins().hideWaiting(); // First, so that no screen opens below it.
         sendEvent(Assets::LOAD_RES_EVENT, tag);
@@ -86,6 +93,7 @@ private:
     }
 
     std::map<std::string, std::weak_ptr<Folder>, std::less<>> folders;
+    int visits = 0; ///< To the game, since it was started.
 };
 
 } // namespace
@@ -108,6 +116,7 @@ engine::TexturePtr Assets::getTexture(std::string_view name)
 
 void Assets::getRegAtlas(engine::AssetManager& manager)
 {
+    FolderLoader::ins().giveUp();
     LinkView::ins().showWaiting("");
     LoadRes(registerFolder, TAG_REG, &manager);
 }

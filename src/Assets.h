@@ -89,10 +89,11 @@ public:
     static engine::TexturePtr getTexture(std::string_view name);
 
     /// The pictures of the sign-in screen, which go back to where start-up had put them. Shows the waiting
-    /// overlay.
+    /// overlay. Screens whose pictures are still on their way don't open any more.
     static void getRegAtlas(engine::AssetManager& manager);
 
     /// Loads a folder, by default to the pictures of getTexture. Every load ends with one "LoadFinish", also
-    /// when files are missing; without a manager, somebody has to hold the folder then.
+    /// when files are missing, unless the player leaves the game first; without a manager, somebody has to
+    /// hold the folder then.
     static void LoadRes(std::string_view path, std::string_view tag, engine::AssetManager* manager = nullptr);
 };

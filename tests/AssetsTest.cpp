@@ -91,3 +91,20 @@ TEST(Assets, ofTheSignInScreenGoBackToWhereTheyWere)
     EXPECT_TRUE(shared.hasTexture("seal"));
     EXPECT_FALSE(Assets::getTexture("seal"));
 }
+
+TEST(Assets, ofWhoeverHasLeftOpenNothing)
+{
+    LinkView::use(std::make_unique<Overlay>());
+    Controller controller;
+    engine::AssetManager shared;
+    int opened = 0;
+    const auto open = [&opened](const FolderPictures&) { ++opened; };
+    Assets::loadThen(Assets::chat, open);
+    Assets::getRegAtlas(shared);
+    EXPECT_EQ(controller.waitForTags(8), "tag_reg ");
+    EXPECT_EQ(opened, 0);
+
+    Assets::loadThen(Assets::chat, open); // The next player wants to chat, too.
+    EXPECT_EQ(controller.waitForTags(9), "tag_chat ");
+    EXPECT_EQ(opened, 1);
+}

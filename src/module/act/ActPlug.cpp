@@ -1,6 +1,7 @@
 #include "module/act/ActPlug.h"
 
 #include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
 #include "module/act/ActView.h"
 #include "module/act/AlliancePointView.h"
 #include "module/act/NewSeverView.h"
@@ -12,6 +13,16 @@ void ActPlug::listen()
     addListener(LogicEventType::ACT_NEWSEVER_INFO, this, &ActPlug::onNewSever);
     addListener(LogicEventType::ACT_ALLIANCEPOINT_INFO, this, &ActPlug::onAlliancePoint);
     addListener(LogicEventType::ACT_SURPRISETOPUPOFFER_INFO, this, &ActPlug::onOffer);
+    addListener(PlugEventType::EXIT_GAME, this, &ActPlug::onExitGame);
+}
+
+/// What was about to open won't.
+void ActPlug::onExitGame()
+{
+    for (auto& [folder, dialog] : dialogs)
+    {
+        dialog.isOpening = false;
+    }
 }
 
 template<class T>

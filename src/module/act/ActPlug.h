@@ -22,6 +22,7 @@ private:
     void onNewSever();
     void onAlliancePoint();
     void onOffer();
+    void onExitGame();
 
     template<class T>
     void open(const PictureFolder& folder);

@@ -25,6 +25,12 @@ protected:
         veil.setAlpha(0);
         engine::FrameClock::ins().tween(veil, seconds).fadeTo(darkness);
     }
+
+    void addListeners() override
+    {
+        PopupView::addListeners();
+        addListener(PlugEventType::EXIT_GAME, this, &FightCurtain::dispose); // No battlefield will come.
+    }
 };
 
 } // namespace
