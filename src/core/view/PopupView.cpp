@@ -76,6 +76,13 @@ void PopupView::closeBy(const Movement& movement)
         .then(*this, [this] { onClosed(); });
 }
 
+/// Whoever is taken away on the way neither arrives nor closes.
+void PopupView::onRemoveFromStage()
+{
+    View::onRemoveFromStage();
+    engine::FrameClock::ins().removeTweens(*moved);
+}
+
 /// Where the popup begins or ends its way. It is out of place until it has arrived again.
 Point PopupView::farEndOf(const Movement& movement)
 {

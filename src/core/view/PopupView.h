@@ -52,6 +52,8 @@ protected:
     /// It has arrived at its place.
     virtual void onOpened() {}
 
+    void onRemoveFromStage() override;
+
     Movement opening;
     Movement closing;
     bool isModal = true;         ///< Otherwise what lies beside the popup can still be touched.

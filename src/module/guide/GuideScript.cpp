@@ -93,6 +93,11 @@ void GuideScript::lookAfter(double seconds)
 void GuideScript::look()
 {
     constexpr double interval = 0.25;
+    if (!view->isOnStage())
+    {
+        stop(); // The player has left the game.
+        return;
+    }
     const GuideRow& row = rows[step];
     const NewGuideView::Cover cover = view->cover();
     const bool isOpen = cover == NewGuideView::Cover::none || row.sign.isOnPopup;

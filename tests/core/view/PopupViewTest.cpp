@@ -1,6 +1,7 @@
 #include "core/view/PopupView.h"
 
 #include "StageTest.h"
+#include "conf/PlugEventType.h"
 #include "core/layer/LayerType.h"
 #include "core/view/SingleView.h"
 
@@ -13,6 +14,7 @@ class Card : public Base
 {
 public:
     inline static int taps = 0;
+    inline static int arrivals = 0;
 
 protected:
     void initUI() override
@@ -20,6 +22,8 @@ protected:
         Base::initUI();
         this->buildButton({.up = Texture::fromColor(100, 50), .x = 200, .y = 100, .name = "button_shut"});
     }
+
+    void onOpened() override { ++arrivals; }
 
     void onTriggered(Event&) override
     {
@@ -94,6 +98,16 @@ TEST_F(PopupViewTest, opensOnceAndClosesOnce)
     EXPECT_EQ(cards(), 0U);
     tap({10, 10});
     EXPECT_EQ(cards(), 1U);
+}
+
+TEST_F(PopupViewTest, whatIsTakenAwayOnItsWayNeverArrives)
+{
+    const auto card = engine::make<NewCard>();
+    card->show();
+    pass(0.1);
+    Notifier::ins().sendEvent(PlugEventType::EXIT_GAME);
+    pass(1);
+    EXPECT_EQ(Card<PopupView>::arrivals, 0);
 }
 
 TEST_F(PopupViewTest, aFingerThatWasDownBeforeItClosedAnswersNoMore)

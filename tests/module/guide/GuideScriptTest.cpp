@@ -1,6 +1,7 @@
 #include "module/guide/GuideScript.h"
 
 #include "StageTest.h"
+#include "conf/PlugEventType.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/player/PlayerInfoLogic.h"
 
@@ -96,6 +97,17 @@ TEST_F(GuideScriptTest, dialogsStayAboveIt)
     pass(1);
     tapLight();
     EXPECT_EQ(taps, " soon end");
+}
+
+TEST_F(GuideScriptTest, endsWhenThePlayerLeavesTheGame)
+{
+    GuideRow soon = lit("soon");
+    soon.after = 1;
+    run({soon});
+    Notifier::ins().sendEvent(PlugEventType::EXIT_GAME);
+    pass(2);
+    EXPECT_FALSE(isLed());
+    EXPECT_FALSE(script.isWaiting());
 }
 
 TEST(GuideSteps, whatTheServerDoesNotKnowIsDone)
