@@ -6,6 +6,8 @@
 #include "module/quests/PrizeBox.h"
 #include "module/quests/QuestAwards.h"
 
+#include <utility>
+
 namespace
 {
 
@@ -62,7 +64,9 @@ void QuestsPrizeView::showMsg(const std::vector<int>& prize)
 void QuestsPrizeView::showNext()
 {
     buildPanel();
-    for (const QuestAward& award : awardsToShow(waiting.front()))
+    const std::vector<int> prize = std::move(waiting.front());
+    waiting.pop_front();
+    for (const QuestAward& award : awardsToShow(prize))
     {
         auto& tile = panel->addChild<PrizeBox>(PrizeData{pictureOf(award), award.count});
         tile.setScale(tileScale);
@@ -120,18 +124,20 @@ void QuestsPrizeView::onTriggered(Event&)
     close();
 }
 
-/// Also when the player is sent away and nobody closes it.
+/// Also when the player leaves the game and nobody closes it. Then nobody sees the others, either.
 void QuestsPrizeView::onRemoveFromStage()
 {
     SingleView::onRemoveFromStage();
     panel->disposeChildren();
     prizeArr.clear();
-    waiting.pop_front();
+    waiting.clear();
 }
 
 void QuestsPrizeView::onClosed()
 {
+    auto others = std::move(waiting);
     SingleView::onClosed();
+    waiting = std::move(others);
     sendEvent(PlugEventType::CLOSE_PRIZEVIEW);
     if (!waiting.empty() && !isOnStage())
     {

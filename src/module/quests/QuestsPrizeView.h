@@ -28,7 +28,7 @@ private:
     void showNext();
     void buildPanel();
 
-    std::deque<std::vector<int>> waiting; ///< With the one that is shown.
+    std::deque<std::vector<int>> waiting; ///< Those that come next.
     Image* light = nullptr;
     Container* panel = nullptr; ///< Made anew for each reward.
     TextField* caption = nullptr;

@@ -115,3 +115,15 @@ TEST_F(QuestsPrizeViewTest, theSecondRewardWaits)
     accept();
     EXPECT_EQ(listener.take(), "plug_event_close_prizeview ");
 }
+
+TEST_F(QuestsPrizeViewTest, theNextPlayerSeesOnlyTheirOwn)
+{
+    QuestsPrizeView::ins().showMsg({11});
+    QuestsPrizeView::ins().showMsg({11});
+    Notifier::ins().sendEvent(PlugEventType::EXIT_GAME);
+    pass(1);
+    EXPECT_TRUE(tiles().empty());
+    QuestsPrizeView::ins().showMsg({11, 137});
+    pass(2);
+    EXPECT_EQ(tiles().size(), 2U);
+}
