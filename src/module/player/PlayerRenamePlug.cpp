@@ -3,8 +3,6 @@
 #include "conf/PlugEventType.h"
 #include "module/player/PlayerRename.h"
 
-#include <utility>
-
 void PlayerRenamePlug::listen()
 {
     addListener(PlugEventType::OPEN_SUB_PLAYER_RENAME, this, &PlayerRenamePlug::onOpen);
@@ -13,17 +11,18 @@ void PlayerRenamePlug::listen()
 
 void PlayerRenamePlug::onOpen()
 {
-    if (!view)
+    if (view.expired())
     {
-        view = engine::make<PlayerRename>();
-        view->show();
+        const auto opened = engine::make<PlayerRename>();
+        opened->show();
+        view = opened;
     }
 }
 
 void PlayerRenamePlug::onClose()
 {
-    if (const auto closing = std::exchange(view, nullptr))
+    if (const auto open = view.lock())
     {
-        closing->dispose();
+        open->dispose();
     }
 }

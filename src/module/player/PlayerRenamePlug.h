@@ -17,5 +17,5 @@ private:
     void onOpen();
     void onClose();
 
-    std::shared_ptr<PlayerRename> view;
+    std::weak_ptr<PlayerRename> view; ///< The last one.
 };
