@@ -93,7 +93,7 @@ void Game::init()
 void Game::enterTestServer()
 {
     WebParamter::ins().setWebParamter(WebParamter::ins().TestParam());
+    SignGameLogic::ins().requestSignIn(); // First, for each player gets a home screen of their own.
     Notifier::ins().sendEvent(PlugEventType::OPEN_HOME);
     Notifier::ins().sendEvent(PlugEventType::OPEN_MAP_TOWN);
-    SignGameLogic::ins().requestSignIn();
 }

@@ -1,10 +1,15 @@
 #include "Assets.h"
 #include "Tour.h"
+#include "conf/LogicEventType.h"
+#include "conf/PlugEventType.h"
 #include "conf/Settings.h"
+#include "core/notice/Notifier.h"
+#include "module/fight/FightVO.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sound/SoundManageLogic.h"
+#include "net/ProtocolCode.h"
 #include "server/features/Friends.h"
 
 class PlayerTour : public Tour
@@ -188,4 +193,39 @@ TEST_F(PlayerTour, findsHelpAndComplains)
     picture("no_connection");
     tap("button_msg_ok");
     waitUntilGone("FaqView");
+}
+
+TEST_F(PlayerTour, leavesNothingToTheNextPlayer)
+{
+    enterTown();
+    tap("button_player");
+    waitFor("PlayerInfoView");
+    tap("button_portrait");
+    waitFor("PlayerRename");
+    Notifier& bus = Notifier::ins();
+    bus.sendEvent(LogicEventType::ACT_LIST);
+    bus.sendEvent(PlugEventType::OPEN_FIGHT, FightVO());
+    bus.sendEvent(PlugEventType::EXIT_GAME); // The pictures of both are still on their way.
+
+    tap("sign_open_sign_in");
+    type("input_name", "oldtown");
+    type("input_password", "secret1");
+    server.game.trouble.silences.insert(ProtocolCode::GetUserInfo);
+    tap("sign_in");
+    tap("button_choose_ok");
+    expectTrouble(true);
+    waitFor("TownView");
+    wait(1);
+    picture("unknown lord");
+    EXPECT_FALSE(eyes().findText("Konrad"));
+    server.game.drop();
+    wait(5);
+    expectTrouble(false);
+    for (const auto& [event, screen] : {std::pair(LogicEventType::ACT_LIST, "ActView"),
+                                        {PlugEventType::OPEN_SUB_PLAYER_RENAME, "PlayerRename"}})
+    {
+        bus.sendEvent(event);
+        waitFor(screen);
+        findWayBack("button_map");
+    }
 }

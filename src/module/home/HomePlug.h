@@ -7,7 +7,7 @@
 
 class HomeView;
 
-/// Opens the home screen: once made, it is only shown again. Every screen leads back to it.
+/// Opens the home screen: once made for a player, it is only shown again. Every screen leads back to it.
 class HomePlug : public Plug, public Singleton<HomePlug>
 {
 public:
@@ -15,6 +15,7 @@ public:
 
 private:
     void onOpenHome();
+    void onAnotherPlayer();
 
     std::shared_ptr<HomeView> view;
 };
