@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <cstdint>
 #include <utility>
 
 namespace engine
@@ -24,6 +25,13 @@ nlohmann::json readJson(Input&& input)
         },
         false);
     return isTooDeep ? json(json::value_t::discarded) : content;
+}
+
+/// Anything but a whole number counts as absent.
+inline std::int64_t numberIn(const nlohmann::json& object, const char* key, std::int64_t otherwise)
+{
+    const auto value = object.find(key);
+    return value != object.end() && value->is_number_integer() ? value->get<std::int64_t>() : otherwise;
 }
 
 } // namespace engine

@@ -1,20 +1,36 @@
 #include "module/optioin/OptionLogic.h"
 
 #include "conf/LogicEventType.h"
+#include "conf/WebParamter.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
+#include "module/sign/SignAttempt.h"
 #include "module/sign/SignPlug.h"
 
-#include <nlohmann/json.hpp>
-
 #include <array>
+#include <utility>
 
 namespace
 {
 
-/// Why an account can't be linked, by the service's result from 1 on.
-constexpr std::array<std::string_view, 5> refusals{"0156016", "0156017", "0156018", "0156019", "0156020"};
 constexpr std::string_view noConnection = "0156014";
+
+/// Why an account could not be linked; empty when there is nothing to say.
+std::string_view reasonOf(int result)
+{
+    constexpr std::array<std::string_view, 5> refusals{"0156016", "0156017", "0156018", "0156019", "0156020"};
+    switch (result)
+    {
+    case SignService::noConnection:
+        return noConnection;
+    case SignService::unreadable:
+        return "0156015";
+    default:
+        return result > 0 && result <= static_cast<int>(refusals.size())
+                   ? refusals[static_cast<std::size_t>(result - 1)]
+                   : "";
+    }
+}
 
 } // namespace
 
@@ -44,24 +60,50 @@ bool OptionLogic::reqCaptcha()
 void OptionLogic::reqFullMember(const std::string& accountName, const std::string& pw,
                                 const std::string& captcha, const std::string& mail)
 {
-    const SignService::Account account{accountName, pw};
-    SignService::formal(*this, CookieLogic::ins().userName(), account, captcha, mail,
-                        {[this, account](const nlohmann::json& answer)
-                         { onUpgraded(answer.value("ret", -1), account); },
-                         {}});
+    if (linking)
+    {
+        return;
+    }
+    linking = {.guest = CookieLogic::ins().userName(), .account = {accountName, pw}};
+    SignService::formal(*this, linking->guest, linking->account, captcha, mail,
+                        [this](int result) { onAnswer(result); });
 }
 
-/// The player may have left the page meanwhile, and the guest's name opens the town no more.
-void OptionLogic::onUpgraded(int result, const SignService::Account& account)
+/// The answer to this try or to an earlier one may have been lost. Then the new account is the player's own,
+/// and the guest's name opens the town no more.
+void OptionLogic::onAnswer(int result)
 {
-    if (result == 0)
+    if (result >= 0 && result != SignService::noGuest)
     {
-        CookieLogic::ins().setAccount(account.name, account.password);
+        onUpgraded(result);
+        return;
+    }
+    SignService::findUser(*this, linking->account,
+                          [this, result](std::optional<std::int64_t> user)
+                          {
+                              const WebParamter& player = WebParamter::ins();
+                              const bool isOurs =
+                                  user && SignAttempt::playerId(*user, player.ZoneID) == player.UserID;
+                              onUpgraded(isOurs ? SignService::linked : result);
+                          });
+}
+
+/// The player may have left the page meanwhile, or the game.
+void OptionLogic::onUpgraded(int result)
+{
+    const Linking ended = *std::exchange(linking, std::nullopt);
+    if (CookieLogic::ins().userName() != ended.guest)
+    {
+        return; // Somebody else has signed in since.
+    }
+    if (result == SignService::linked)
+    {
+        CookieLogic::ins().setAccount(ended.account.name, ended.account.password);
         SignPlug::ins().isSysID = 0;
         sendEvent(LogicEventType::WEB_FULL_MEMBER);
     }
-    else if (result > 0 && result <= static_cast<int>(refusals.size()))
+    else if (const std::string_view reason = reasonOf(result); !reason.empty())
     {
-        MsgBox::ins().showMsg(L(refusals[static_cast<std::size_t>(result - 1)]));
+        MsgBox::ins().showMsg(L(reason));
     }
 }

@@ -4,6 +4,7 @@
 #include "core/logic/Logic.h"
 #include "module/sign/SignService.h"
 
+#include <optional>
 #include <string>
 
 /// Links a guest's town to an account of its own.
@@ -13,11 +14,20 @@ public:
     /// Asks for a picture with digits, unless one is on its way already.
     bool reqCaptcha();
 
+    /// Does nothing while an earlier answer is awaited.
     void reqFullMember(const std::string& accountName, const std::string& pw, const std::string& captcha,
                        const std::string& mail);
 
 private:
-    void onUpgraded(int result, const SignService::Account& account);
+    struct Linking
+    {
+        std::string guest;
+        SignService::Account account;
+    };
+
+    void onAnswer(int result);
+    void onUpgraded(int result);
 
     bool isCaptchaPending = false;
+    std::optional<Linking> linking; ///< Whose answer is awaited.
 };

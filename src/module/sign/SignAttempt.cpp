@@ -2,15 +2,16 @@
 
 #include "conf/GameDefine.h"
 #include "conf/WebParamter.h"
+#include "engine/platform/Json.h"
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/sign/SignGameLogic.h"
 #include "module/sign/SignPlug.h"
 
-#include <nlohmann/json.hpp>
-
 #include <cstdint>
+
+using engine::numberIn;
 
 namespace
 {
@@ -22,13 +23,6 @@ enum AccountType
     fullAccount = 0,
     guestAccount = 1
 };
-
-/// Anything but a whole number counts as absent.
-std::int64_t numberIn(const nlohmann::json& answer, const char* key, std::int64_t otherwise)
-{
-    const auto value = answer.find(key);
-    return value != answer.end() && value->is_number_integer() ? value->get<std::int64_t>() : otherwise;
-}
 
 std::string textIn(const nlohmann::json& answer, const char* key)
 {
@@ -146,13 +140,16 @@ void SignAttempt::onSuccess(const nlohmann::json& answer)
     }
 }
 
+std::uint32_t SignAttempt::playerId(std::int64_t account, int zone)
+{
+    return static_cast<std::uint32_t>(account) * zonesPerAccount + static_cast<std::uint32_t>(zone);
+}
+
 void SignAttempt::takeAccount(const nlohmann::json& answer)
 {
-    const auto account = static_cast<std::uint32_t>(numberIn(answer, "userId", 0));
-    WebParamter::ins().setWebParamter(
-        {{"USERID", account * zonesPerAccount + static_cast<std::uint32_t>(server.ServerId)},
-         {"HASHKEY", textIn(answer, "key")},
-         {"EXPIRETIME", numberIn(answer, "time", 0)}});
+    WebParamter::ins().setWebParamter({{"USERID", playerId(numberIn(answer, "userId", 0), server.ServerId)},
+                                       {"HASHKEY", textIn(answer, "key")},
+                                       {"EXPIRETIME", numberIn(answer, "time", 0)}});
     GameDefine::ZoneID = server.ServerId;
 }
 

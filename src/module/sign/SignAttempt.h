@@ -3,6 +3,7 @@
 #include "module/sign/ServerEntry.h"
 #include "module/sign/SignService.h"
 
+#include <cstdint>
 #include <functional>
 #include <optional>
 #include <string>
@@ -32,6 +33,9 @@ public:
 
     /// Enters a server with the account that was signed in last.
     static void connectTo(const ServerEntry& server);
+
+    /// What a game server calls the owner of an account.
+    static std::uint32_t playerId(std::int64_t account, int zone);
 
 private:
     SignService::Callbacks onAccountCall();

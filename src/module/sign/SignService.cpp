@@ -34,16 +34,6 @@ std::optional<nlohmann::json> parse(const std::string& body)
     return answer.is_object() ? std::optional(std::move(answer)) : std::nullopt;
 }
 
-/// What the service calls its texts of failures.
-struct FailureTexts
-{
-    std::string_view transport;
-    std::string_view unreadable;
-};
-
-constexpr FailureTexts signInTexts{"0100035", "0100032"};
-constexpr FailureTexts linkingTexts{"0156014", "0156015"};
-
 void finish(const std::optional<nlohmann::json>& answer, std::string_view failureText,
             const SignService::Callbacks& callbacks)
 {
@@ -68,13 +58,21 @@ void finish(const std::optional<nlohmann::json>& answer, std::string_view failur
 
 void ask(const engine::Tracked& owner, const std::string& address, SignService::Callbacks callbacks)
 {
-    engine::HttpClient::ins().get(
-        owner, address,
-        [callbacks = std::move(callbacks)](const HttpReply& reply)
-        {
-            const auto answer = reply.isSuccess() ? parse(engine::decodeUri(reply.body)) : std::nullopt;
-            finish(answer, reply.isSuccess() ? signInTexts.unreadable : signInTexts.transport, callbacks);
-        });
+    engine::HttpClient::ins().get(owner, address,
+                                  [callbacks = std::move(callbacks)](const HttpReply& reply)
+                                  {
+                                      const auto answer = reply.isSuccess()
+                                                              ? parse(engine::decodeUri(reply.body))
+                                                              : std::nullopt;
+                                      finish(answer, reply.isSuccess() ? "0100032" : "0100035", callbacks);
+                                  });
+}
+
+std::string loginAddress(const SignService::Account& account)
+{
+    return addressOf(
+        "/index/login",
+        {{"accountName", account.name}, {"password", account.password}, {"UDID", BootConf::UDID}});
 }
 
 } // namespace
@@ -112,10 +110,7 @@ void SignService::getBareServerInfo(const engine::Tracked& owner, Callbacks call
 
 void SignService::login(const engine::Tracked& owner, const Account& account, Callbacks callbacks)
 {
-    ask(owner,
-        addressOf("/index/login",
-                  {{"accountName", account.name}, {"password", account.password}, {"UDID", BootConf::UDID}}),
-        std::move(callbacks));
+    ask(owner, loginAddress(account), std::move(callbacks));
 }
 
 void SignService::loginAgain(const engine::Tracked& owner, const Account& account, Callbacks callbacks)
@@ -147,7 +142,8 @@ void SignService::reg(const engine::Tracked& owner, const Account& account, cons
 }
 
 void SignService::formal(const engine::Tracked& owner, const std::string& testName, const Account& account,
-                         const std::string& extcode, const std::string& mail, Callbacks callbacks)
+                         const std::string& extcode, const std::string& mail,
+                         std::function<void(int result)> onResult)
 {
     const std::string address = addressOf("/index/formal", {{"testName", testName},
                                                             {"accountName", account.name},
@@ -156,11 +152,25 @@ void SignService::formal(const engine::Tracked& owner, const std::string& testNa
                                                             {"mail", mail}});
     engine::HttpClient::ins().get(
         owner, address,
-        [callbacks = std::move(callbacks)](const HttpReply& reply)
+        [onResult = std::move(onResult)](const HttpReply& reply)
         {
-            const auto answer =
-                reply.isSuccess() ? parse(reply.body) : std::nullopt; // This one isn't encoded.
-            finish(answer, reply.isSuccess() ? linkingTexts.unreadable : linkingTexts.transport, callbacks);
+            const auto answer = parse(reply.body); // This one isn't encoded.
+            onResult(!reply.isSuccess() ? noConnection
+                     : !answer          ? unreadable
+                                        : static_cast<int>(engine::numberIn(*answer, "ret", unreadable)));
+        });
+}
+
+void SignService::findUser(const engine::Tracked& owner, const Account& account,
+                           std::function<void(std::optional<std::int64_t> userId)> onFound)
+{
+    engine::HttpClient::ins().get(
+        owner, loginAddress(account),
+        [onFound = std::move(onFound)](const HttpReply& reply)
+        {
+            const auto answer = reply.isSuccess() ? parse(engine::decodeUri(reply.body)) : std::nullopt;
+            const bool isKnown = answer && engine::numberIn(*answer, "ret", -1) == 0;
+            onFound(isKnown ? std::optional(engine::numberIn(*answer, "userId", 0)) : std::nullopt);
         });
 }
 

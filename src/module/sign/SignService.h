@@ -5,8 +5,10 @@
 
 #include <nlohmann/json_fwd.hpp>
 
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -51,9 +53,23 @@ void demo(const engine::Tracked& owner, Callbacks callbacks);
 void reg(const engine::Tracked& owner, const Account& account, const std::string& extcode,
          Callbacks callbacks);
 
-/// Turns a guest's account into a full one.
+/// What comes of linking an account, besides other refusals.
+enum LinkResult
+{
+    unreadable = -2,
+    noConnection = -1,
+    linked = 0,
+    noGuest = 5
+};
+
+/// Turns a guest's account into a full one. Tells the player nothing: without an answer it may have been done
+/// all the same.
 void formal(const engine::Tracked& owner, const std::string& testName, const Account& account,
-            const std::string& extcode, const std::string& mail, Callbacks callbacks);
+            const std::string& extcode, const std::string& mail, std::function<void(int result)> onResult);
+
+/// Looks whose account this is, without a word to the player. Nothing when nobody can sign in with it.
+void findUser(const engine::Tracked& owner, const Account& account,
+              std::function<void(std::optional<std::int64_t> userId)> onFound);
 
 /// A picture with digits to be typed; null and the reason when it didn't come.
 void captcha(const engine::Tracked& owner,

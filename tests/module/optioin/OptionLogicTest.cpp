@@ -1,8 +1,10 @@
 #include "module/optioin/OptionLogic.h"
 
+#include "HttpService.h"
 #include "StageTest.h"
 #include "conf/BootConf.h"
 #include "conf/LogicEventType.h"
+#include "conf/WebParamter.h"
 #include "model/lang/UITextConf.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
@@ -11,6 +13,8 @@
 #include "server/PracticeServer.h"
 
 #include <nlohmann/json.hpp>
+
+#include <atomic>
 
 namespace
 {
@@ -25,6 +29,7 @@ protected:
         BootConf::SIGN_SERVER = server.signInAddress();
         UITextConf::ins().addLang("0156014", "no connection");
         UITextConf::ins().addLang("0156016", "wrong captcha");
+        UITextConf::ins().addLang("0156020", "linked already");
         UITextConf::ins().addLang("0100032", "unreadable");
         Notifier::ins().addListener(LogicEventType::WEB_CAPTCHA, &listener, &Listener::hear);
         Notifier::ins().addListener(LogicEventType::WEB_FULL_MEMBER, &listener, &Listener::hear);
@@ -83,6 +88,70 @@ TEST_F(OptionLogicTest, aGuestLinksTheTownToAnAccount)
     EXPECT_EQ(CookieLogic::ins().userName(), "konrad77");
     EXPECT_EQ(CookieLogic::ins().password(), "secret77");
     EXPECT_EQ(SignPlug::ins().isSysID, 0);
+}
+
+TEST_F(OptionLogicTest, aLostAnswerLeavesNobodyOutsideTheirTown)
+{
+    struct Case
+    {
+        const char* name;
+        std::string linking; ///< Empty when the answer is lost.
+        std::string login;
+        std::string outcome;
+    };
+    const std::string linked = "logic_event_web_full_member ";
+    const std::string ours = R"({"ret": 0, "userId": 4294968})"; // Times 1000 it has more than 32 bits.
+    WebParamter::ins().setWebParamter({{"USERID", 707}, {"ZONEID", 3}});
+    for (const Case& c :
+         {Case{"lost", "", ours, linked}, Case{"lost at an earlier try", R"({"ret": 5})", ours, linked},
+          Case{"linked elsewhere", R"({"ret": 5})", R"({"ret": 0, "userId": 13})", "linked already"},
+          Case{"never arrived", "", R"({"ret": 1})", "no connection"}})
+    {
+        SCOPED_TRACE(c.name);
+        HttpService service;
+        std::atomic<int> calls = 0;
+        service.Get("/index/formal",
+                    [&](const httplib::Request&, httplib::Response& response)
+                    {
+                        ++calls;
+                        response.status = c.linking.empty() ? 503 : 200;
+                        response.set_content(c.linking, "text/plain");
+                    });
+        service.answer("/index/login", c.login);
+        BootConf::SIGN_SERVER = service.address();
+        CookieLogic::ins().setGuest("guest77");
+        for (int tap = 0; tap < 2; ++tap)
+        {
+            OptionLogic::ins().reqFullMember("konrad77", "secret77", "1234", "");
+        }
+        const bool isLinked = c.outcome == linked;
+        EXPECT_EQ(isLinked ? nextEvent() : nextMessage(), c.outcome);
+        EXPECT_EQ(CookieLogic::ins().userName(), isLinked ? "konrad77" : "guest77");
+        EXPECT_EQ(calls, 1);
+    }
+}
+
+TEST_F(OptionLogicTest, aLateAnswerLeavesTheNextPlayerAlone)
+{
+    HttpService service;
+    std::atomic<int> calls = 0;
+    service.Get("/index/formal",
+                [&](const httplib::Request&, httplib::Response& response)
+                {
+                    ++calls;
+                    response.set_content(R"({"ret": 0})", "text/plain");
+                });
+    BootConf::SIGN_SERVER = service.address();
+    CookieLogic::ins().setGuest("guest77");
+    OptionLogic::ins().reqFullMember("konrad77", "secret77", "", "");
+    CookieLogic::ins().setGuest("guest88");
+    const auto isFree = [&]
+    {
+        OptionLogic::ins().reqFullMember("wendel77", "secret77", "", "");
+        return calls == 2;
+    };
+    ASSERT_TRUE(turnUntil(isFree));
+    EXPECT_EQ(CookieLogic::ins().userName(), "guest88");
 }
 
 TEST_F(OptionLogicTest, aPictureThatFailedCanBeAskedForAgain)
