@@ -31,8 +31,21 @@ TEST_F(Tour, signInPanels)
     waitForText("Wrong account name or password.");
     tapText("OK");
 
+    wait(3); // The buttons rest for as long.
+    type("input_name", "refusal");
+    tap("sign_in");
+    tap("button_choose_ok");
+    waitForText("The answer of the server can't be read. Please try again later.");
+    tapText("OK");
+
+    server.signIn.isDown = true;
     tap("sign_open_register");
-    waitFor("captcha");
+    waitFor("button_msg_ok");
+    tap("button_msg_ok");
+    server.signIn.isDown = false;
+    picture("blank captcha");
+    tap("captcha");
+    waitUntilGone("LoadingMCWaiting");
     type("input_repeat", "secret2");
     picture("register");
     tap("sign_register");
@@ -51,11 +64,14 @@ TEST_F(Tour, signInPanels)
 TEST_F(Tour, signInWithoutService)
 {
     server.signIn.isDown = true;
+    server.signIn.notice = {practice::SignInService::Notice::closable, "The harbor is open again."};
     waitFor("sign_retry");
     tapText("OK");
     picture("retry");
     server.signIn.isDown = false;
     tap("sign_retry");
+    waitForText("The harbor is open again.");
+    tapText("OK");
     std::filesystem::remove_all(engine::dataFolder()); // Nobody can write there any more.
     tap("sign_play_now");                              // As a guest, who has no lord yet.
     waitFor("box_message");

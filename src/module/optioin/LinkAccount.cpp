@@ -3,24 +3,16 @@
 #include "conf/LogicEventType.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/TextInput.h"
-#include "module/comp/TouchImage.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/OptionLogic.h"
+#include "module/sign/CaptchaImage.h"
 #include "module/sign/SignPlug.h"
 #include "module/sign/SignService.h"
-
-#include <algorithm>
 
 namespace
 {
 
-constexpr Point captchaSize{100, 44};
 constexpr float columnWidth = 320;
-
-TexturePtr blankCaptcha()
-{
-    return engine::Texture::fromColor(captchaSize.x, captchaSize.y, 0xFFE1E1E1);
-}
 
 } // namespace
 
@@ -51,8 +43,9 @@ void LinkAccount::buildForm()
     password = &buildEntry(L("0119004"), "input_password", secret);
     repeated = &buildEntry(L("0119005"), "input_repeat", secret);
     captcha = &buildEntry(L("0119006"), "input_captcha", digits, 200);
-    captchaImage = &addChild<TouchImage>(blankCaptcha());
-    captchaImage->setPosition((static_cast<float>(stageW) + columnWidth) / 2 - captchaSize.x, captcha->y());
+    captchaImage = &addChild<CaptchaImage>();
+    captchaImage->setPosition((static_cast<float>(stageW) + columnWidth) / 2 - CaptchaImage::blankSize.x,
+                              captcha->y());
     captchaImage->addEventListener(UiEvent::triggered, this, &LinkAccount::renewCaptcha);
     mail = &buildEntry("E-Mail", "input_mail", address);
     buildText(
@@ -100,7 +93,7 @@ void LinkAccount::renewCaptcha()
 {
     if (OptionLogic::ins().reqCaptcha())
     {
-        onCaptcha(blankCaptcha());
+        captchaImage->wipe();
     }
 }
 
@@ -108,8 +101,7 @@ void LinkAccount::onCaptcha(const TexturePtr& picture)
 {
     if (captchaImage)
     {
-        captchaImage->setTexture(picture);
-        captchaImage->setScale(std::min(captchaSize.x / picture->width(), captchaSize.y / picture->height()));
+        captchaImage->showDigits(picture);
     }
 }
 

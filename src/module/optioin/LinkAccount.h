@@ -2,7 +2,7 @@
 
 #include "module/optioin/OptionBase.h"
 
-class TouchImage;
+class CaptchaImage;
 struct TextInputSettings;
 
 /// Turns a guest's account into a full one, while the game goes on.
@@ -33,5 +33,5 @@ private:
     TextInput* repeated = nullptr;
     TextInput* captcha = nullptr;
     TextInput* mail = nullptr;
-    TouchImage* captchaImage = nullptr;
+    CaptchaImage* captchaImage = nullptr;
 };

@@ -3,8 +3,8 @@
 #include "module/actionClip/LoadingMCWaiting.h"
 #include "module/comp/InputBg.h"
 #include "module/comp/TextInput.h"
-#include "module/comp/TouchImage.h"
 #include "module/msgBox/MsgBox.h"
+#include "module/sign/CaptchaImage.h"
 
 #include <algorithm>
 
@@ -215,11 +215,10 @@ void SignRegisterPanel::initUI()
     repeatEntry = &buildEntry("0135012", "input_repeat", bandTop + 264, passwordSettings());
     captchaEntry = &buildEntry("0135013", "input_captcha", bandTop + 356, entrySettings(4, "0-9"), 190);
 
-    auto& picture = addChild<TouchImage>(nullptr);
-    picture.setName("captcha");
-    picture.setPosition(captchaEntry->x() + captchaEntry->width() + entryMargin + 6,
-                        bandTop + 356 + labelHeight);
-    captchaPicture = &picture;
+    const float captchaX = captchaEntry->x() + captchaEntry->width() + entryMargin + 6;
+    captchaPicture = &addChild<CaptchaImage>(static_cast<float>(stageW) - 12 - captchaX);
+    captchaPicture->setName("captcha");
+    captchaPicture->setPosition(captchaX, bandTop + 356 + labelHeight);
     mainButton = &buildAction(registerAccount, "comp_button_redbig", L("0135002"),
                               {static_cast<float>(stageW) / 2, bandTop + 470}, 36);
 }
@@ -255,9 +254,7 @@ void SignRegisterPanel::onCaptcha(const TexturePtr& picture, const std::string& 
         MsgBox::ins().showMsg(L("0100037") + error);
         return;
     }
-    const Point room{static_cast<float>(stageW) - 12 - captchaPicture->x(), 44};
-    captchaPicture->setTexture(picture);
-    captchaPicture->setScale(std::min(room.x / picture->width(), room.y / picture->height()));
+    captchaPicture->showDigits(picture);
 }
 
 void SignRegisterPanel::setLocked(bool isLocked)

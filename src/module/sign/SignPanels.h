@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+class CaptchaImage;
+
 /// A band across the sign-in screen with something to do on it. What the player wants goes up as an event of
 /// its own; taps on buttons end here.
 class SignPanel : public View
@@ -137,5 +139,5 @@ private:
 
     TextInput* repeatEntry = nullptr;
     TextInput* captchaEntry = nullptr;
-    Image* captchaPicture = nullptr;
+    CaptchaImage* captchaPicture = nullptr;
 };

@@ -60,8 +60,9 @@ void Signview::addListeners()
 
 void Signview::loadNotice()
 {
-    SignService::getNotice(*this, {[](const nlohmann::json& answer)
+    SignService::getNotice(*this, {[this](const nlohmann::json& answer)
                                    {
+                                       isNoticeKnown = true;
                                        const auto type = answer.value("type", noNotice);
                                        if (type != noNotice)
                                        {
@@ -101,6 +102,10 @@ void Signview::onRetry()
 {
     panel->dispose();
     panel.reset();
+    if (!isNoticeKnown)
+    {
+        loadNotice();
+    }
     loadServers();
 }
 
@@ -226,6 +231,10 @@ void Signview::onAttemptEnded(SignAttempt::End how)
     else if (how == SignAttempt::End::captchaWanted && registerPanel)
     {
         registerPanel->loadCaptcha();
+    }
+    else if (how == SignAttempt::End::captchaWanted)
+    {
+        MsgBox::ins().showMsg(L("0100032")); // Here nobody asks for digits.
     }
 }
 

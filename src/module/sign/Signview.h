@@ -48,6 +48,7 @@ private:
     /// What was typed on one panel is still there on the next.
     void keepTyped();
 
+    bool isNoticeKnown = false;
     std::vector<ServerEntry> currserverArr;
     int currZonId;
     SignService::Account typed;
