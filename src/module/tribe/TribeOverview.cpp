@@ -27,7 +27,7 @@ void TribeOverview::initUI()
 {
     constexpr float top = SubHead::height + 12;
     constexpr float introHeight = 90;
-    constexpr float introWidth = 450;
+    constexpr float introWidth = 480;
     View::initUI();
     addPagePanel(*this, top, top + introHeight + 3 * rowHeight + 20);
     buildText({.text = L("0137004"),

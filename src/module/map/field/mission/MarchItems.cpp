@@ -26,7 +26,7 @@ void MarchItems::initUI()
                              .caption = L("0150072"),
                              .x = buttonX,
                              .y = (marchRow::flatHeight - buttonHeight) / 2,
-                             .size = 16,
+                             .size = 18,
                              .name = "button_boost"});
 }
 
