@@ -56,6 +56,11 @@ protected:
             lit = lit->parent();
         }
         EXPECT_TRUE(lit) << "the light misses " << control;
+        if (lit && control.starts_with("button_"))
+        {
+            EXPECT_GE(app().stage().findByName("button_guide")->width(), lit->width())
+                << "the frame cuts through " << control;
+        }
     }
 
     void followLight(std::string_view control)

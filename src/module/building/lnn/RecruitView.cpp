@@ -73,6 +73,7 @@ void RecruitView::initData()
     lesson.teach(GuideScript::innLesson,
                  {{.sign = {.tipStr = "0120038", .isShowArrow = true}},
                   {.sign = {.light = Rect{450, 195, 15, 15},
+                            .control = "button_refresh",
                             .hand = Point{320, 240},
                             .handType = GuideSign::right,
                             .tipStr = "0120039"},
