@@ -83,6 +83,18 @@ protected:
         followLight("button_upgrade");
     }
 
+    /// The server does what the light leads to, but its answer is lost with the connection.
+    void followLightAndLoseTheAnswer()
+    {
+        waitFor("button_guide");
+        wait(0.4);
+        server.game.trouble.delayMilliseconds = 60'000;
+        tap("button_guide");
+        wait(1);
+        server.game.trouble = {};
+        server.game.drop();
+    }
+
     void collectQuickTask()
     {
         followLight("button_quest_info");
@@ -205,6 +217,25 @@ TEST_F(GuideTour, aLostOrderIsGivenAgain)
     expectTrouble(false);
     buildCottage();
     waitForText(uiText("0120005"));
+}
+
+TEST_F(GuideTour, whatIsDoneAlreadyIsPassedOver)
+{
+    enterTown();
+    for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
+    {
+        listen(words);
+    }
+    followLight("lot_1");
+    followLight("construct_15");
+    followLightAndLoseTheAnswer();
+    listen("0120001"); // It begins again …
+    listen("0120005"); // … and goes on.
+    listen("0120006");
+    followLight("button_quests");
+    followLight("quest_1");
+    followLightAndLoseTheAnswer();
+    waitForText(uiText("0120030"));
 }
 
 TEST_F(GuideTour, aLostGiftIsAskedForAgain)

@@ -130,6 +130,7 @@ void GuideLogic::onConnected()
     if (script.isWaiting() || awaitsPrize)
     {
         onExitGame();
+        PlayerInfoLogic::ins().arrNewGuidSteps.clear(); // The city comes first, and would begin with the old.
     }
 }
 
