@@ -88,6 +88,19 @@ TEST_F(MailTour, writesAndIsAnswered)
               tap("button_back");
               waitUntilGone("WriteMail");
           });
+    visit("lost on the way",
+          [&]
+          {
+              openMailbox();
+              server.game.trouble.silences.insert(ProtocolCode::GetMailDetails);
+              tap("mail_A question");
+              wait(1);
+              server.game.drop();
+              waitForText("A question"); // The letter's own title.
+              picture("the letter comes after all");
+              tap("button_back");
+              waitUntilGone("ReadMail");
+          });
     visit("gift",
           [&]
           {
