@@ -2,6 +2,7 @@
 #include "module/alliance/FoundingPage.h"
 #include "module/alliance/MemberListView.h"
 #include "module/alliance/allianceControl/AllianceInvitationView.h"
+#include "module/alliance/allianceControl/DiplomacyView.h"
 #include "module/alliance/allianceControl/InviteView.h"
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
@@ -9,6 +10,7 @@
 #include "module/market/buyAndSell/AutoTpList.h"
 #include "module/market/buyAndSell/BuyView.h"
 #include "module/market/buyAndSell/PendingView.h"
+#include "module/player/PlayerFriendView.h"
 #include "net/Refusals.h"
 
 namespace
@@ -64,5 +66,7 @@ TEST_F(RefusedOrdersTest, whatMayBeGoneIsAskedForAgain)
     expectQuestion<PendingApplicationView>(ProcessAllianceApply, GetAllianceApplyInfo);
     expectQuestion<AllianceInvitationView>(SetFriendAlliance, GetAllianceApplyInfo);
     expectQuestion<InviteView>(InviteJoinAlliance, GetAllianceApplyInfo);
+    expectQuestion<DiplomacyView>(FreeAllianceRelation, GetDiDuiAllianceInfo);
+    expectQuestion<PlayerFriendView>(OPERATORFRIEND, PLAYERFRIEND);
     expectQuestion<RecruitView>(RecruitInnHero, GetInnHeroList);
 }

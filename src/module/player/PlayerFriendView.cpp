@@ -14,6 +14,8 @@
 #include "module/msgBox/MsgTips.h"
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerFriendInfoView.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 
 #include <algorithm>
 
@@ -81,6 +83,7 @@ void PlayerFriendView::addListeners()
     View::addListeners();
     addListener(LogicEventType::FRIENDS, this, &PlayerFriendView::refresh);
     addListener(LogicEventType::FRIEND_CHANGED, this, &PlayerFriendView::onChanged);
+    addListener(refusalOf(ProtocolCode::OPERATORFRIEND), this, &PlayerFriendView::askServer);
 }
 
 void PlayerFriendView::askServer()

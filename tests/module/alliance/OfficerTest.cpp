@@ -137,12 +137,12 @@ TEST_F(OfficerTest, attributePointsAreSpentOnce)
     EXPECT_EQ(text("free_points"), "Free points: 0");
     press("attack_minus");
 
-    answer(points(2, 4, 3)); // The profile below has asked.
+    answer(points(2, 4, 4)); // The profile below has asked, and the alliance has gained one.
     EXPECT_EQ(text("attack_points"), "3");
-    EXPECT_EQ(text("free_points"), "Free points: 1");
+    EXPECT_EQ(text("free_points"), "Free points: 2");
     press("attack_plus");
     press("button_ok");
-    EXPECT_THAT(server.request().getInts("adds"), ElementsAre(2, 1, 0));
+    EXPECT_THAT(server.request().getInts("adds"), ElementsAre(2, 1, 1));
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllianceSkills);
     answer(points(4, 5, 0));
     EXPECT_EQ(text("attack_points"), "4") << "not counted twice";

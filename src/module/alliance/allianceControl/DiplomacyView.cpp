@@ -8,6 +8,8 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -59,6 +61,7 @@ void DiplomacyView::addListeners()
     addListener(ServerEventType::REQFRIENDALLIANCE, this, &DiplomacyView::treatmentBack);
     addListener(ServerEventType::SETENEMYALLIANCE, this, &DiplomacyView::treatmentBack);
     addListener(ServerEventType::FREEALLIANCERELATION, this, &DiplomacyView::treatmentBack);
+    addListener(refusalOf(ProtocolCode::FreeAllianceRelation), this, &DiplomacyView::askServer);
     addListener(BoxView::SHOWBOX, this, &DiplomacyView::onShowBox);
     addListener(BoxView::CLOSEBOX, this, &DiplomacyView::onCloseBox);
 }

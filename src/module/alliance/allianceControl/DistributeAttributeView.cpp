@@ -88,7 +88,7 @@ void DistributeAttributeView::askServer()
 }
 
 /// The profile below asks for the same, and a refusal changes nothing: what the host is about to add stays
-/// until the server's numbers are others.
+/// until points have been spent.
 void DistributeAttributeView::showData(const Message& reply)
 {
     if (!reply.isSuccess())
@@ -99,14 +99,14 @@ void DistributeAttributeView::showData(const Message& reply)
     const int attackPoints = !adds.empty() ? adds[0].getInt("point") : 0;
     const int defencePoints = adds.size() > 1 ? adds[1].getInt("point") : 0;
     const int freePoints = reply.getInt("freeskillpoint");
-    if (attackPoints == attack.points && defencePoints == defence.points && freePoints == currskillNum)
+    if (attackPoints != attack.points || defencePoints != defence.points ||
+        freePoints < attack.added + defence.added)
     {
-        return;
+        attack.added = defence.added = 0;
     }
     attack.points = attackPoints;
     defence.points = defencePoints;
-    attack.added = defence.added = 0;
-    currskillNum = skillNum = freePoints;
+    skillNum = freePoints - attack.added - defence.added;
     flushData();
 }
 

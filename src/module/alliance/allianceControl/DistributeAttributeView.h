@@ -39,8 +39,7 @@ private:
 
     Attribute attack{"0113141", 1};
     Attribute defence{"0113142", 1.5};
-    int currskillNum = 0; ///< Free points, as the server knows them.
-    int skillNum = 0;     ///< Those that are left.
+    int skillNum = 0; ///< Free points that are left.
     TextField* freeText = nullptr;
     Button* okBtn = nullptr;
 };
