@@ -36,6 +36,19 @@ private:
     std::string heard;
 };
 
+/// Drags what lies in the middle of the stage up by some 90 points, and lets it come to rest.
+inline void scrollDown(engine::Stage& stage)
+{
+    for (const auto& [phase, y] : {std::pair(TouchPhase::began, 600.F),
+                                   {TouchPhase::moved, 590.F},
+                                   {TouchPhase::moved, 500.F},
+                                   {TouchPhase::ended, 500.F}})
+    {
+        stage.touch(1, phase, {200, y});
+    }
+    engine::FrameClock::ins().advance(3);
+}
+
 /// A stage with its layers, pictures of one colour, a finger, and time that stands still until it is told to
 /// pass.
 class StageTest : public testing::Test

@@ -123,17 +123,9 @@ TEST_F(MailLogicTest, newsLeaveTheListWhereThePlayerIs)
     open<MailView>();
     server.requests(2);
     const auto placeOfFirst = [this] { return stage->findByName("mail_")->bounds(stage.get()).y; };
-    const auto scroll = [this]
-    {
-        stage->touch(1, TouchPhase::began, {288, 600});
-        stage->touch(1, TouchPhase::moved, {288, 590});
-        stage->touch(1, TouchPhase::moved, {288, 500});
-        stage->touch(1, TouchPhase::ended, {288, 500});
-        engine::FrameClock::ins().advance(3);
-    };
     showPage(MailLogic::MAIL_INBOX, 10);
     const float top = placeOfFirst();
-    scroll();
+    scrollDown(*stage);
     const float scrolled = placeOfFirst();
     EXPECT_LT(scrolled, top);
     showPage(MailLogic::MAIL_INBOX, 10);

@@ -10,11 +10,7 @@ TEST_F(ScreenFixture, newsOfItemsLeaveTheirListWhereThePlayerIs)
     engine::FrameClock::ins().advance(1);
     const auto placeOfFirst = [this] { return stage->findByName("item_312")->bounds(stage.get()).y; };
     const float top = placeOfFirst();
-    stage->touch(1, TouchPhase::began, {200, 600});
-    stage->touch(1, TouchPhase::moved, {200, 590});
-    stage->touch(1, TouchPhase::moved, {200, 500});
-    stage->touch(1, TouchPhase::ended, {200, 500});
-    engine::FrameClock::ins().advance(3);
+    scrollDown(*stage);
     const float scrolled = placeOfFirst();
     EXPECT_LT(scrolled, top);
     sendEvent(LogicEventType::ITEM_DATA);

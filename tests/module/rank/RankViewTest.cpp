@@ -1,3 +1,4 @@
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/alliance/AllianceFixture.h"
 #include "module/comp/SelectGroup.h"
@@ -146,6 +147,25 @@ TEST_F(RankViewTest, turnsThePagesOfTheListOnShow)
     endless.body.set("pagenum", most);
     answer(endless);
     EXPECT_EQ(text("page_text"), "214748364/214748365");
+}
+
+TEST_F(RankViewTest, aPageThatComesAgainKeepsItsPlace)
+{
+    enter();
+    Message full = page(1031, 10, 0);
+    full.body.set("items", std::vector(10, full.getList("items").front()));
+    answer(full);
+    const auto placeOfFirst = [this] { return stage->findByName("lord_Sigrun")->bounds(stage.get()).y; };
+    const float top = placeOfFirst();
+    scrollDown(*stage);
+    const float scrolled = placeOfFirst();
+    EXPECT_LT(scrolled, top);
+    sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(question(), std::tuple(1031, 101, 1, ""));
+    answer(full);
+    EXPECT_EQ(placeOfFirst(), scrolled);
+    answer(full); // Looked for.
+    EXPECT_EQ(placeOfFirst(), top);
 }
 
 TEST_F(RankViewTest, findsLordsByNameAndByPlace)
