@@ -12,6 +12,7 @@
 #include "module/map/town/TownLogic.h"
 #include "module/msgBox/LinkBoxes.h"
 #include "module/optioin/CookieLogic.h"
+#include "net/StringSocket.h"
 
 Main::Main(engine::Application& application) : app(application)
 {
@@ -24,6 +25,8 @@ Main::Main(engine::Application& application) : app(application)
     app.onBackKey(*this, [this] { onBackKey(); });
     app.keepAwake(true);
     LinkView::use(std::make_unique<LinkBoxes>());
+    // News rebuild lists, and a tap on a row that is replaced meanwhile would be lost.
+    StringSocket::ins().waitWhile([this] { return app.stage().isTapUnderWay(); });
 }
 
 Main::~Main()

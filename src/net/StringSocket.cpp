@@ -71,6 +71,10 @@ StringSocket::~StringSocket() = default;
 
 void StringSocket::turn()
 {
+    if (mustWait())
+    {
+        return;
+    }
     for (int step = 0; step < stepsInTurn && network->context.poll_one() > 0; ++step)
     {
     }

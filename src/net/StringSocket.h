@@ -6,9 +6,11 @@
 #include "net/protocol/Message.h"
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <span>
 #include <string>
+#include <utility>
 #include <vector>
 
 /// Hears what becomes of the connection and what arrives on it.
@@ -33,6 +35,9 @@ public:
 
     void setListener(SocketListener& owner) { listener = &owner; }
     void setTimeout(int milliseconds) { timeout.setInterval(milliseconds); }
+
+    /// Delivers nothing as long as the condition holds.
+    void waitWhile(std::function<bool()> condition) { mustWait = std::move(condition); }
 
     /// Begins a connection in the place of an earlier one.
     void connect(const std::string& host, std::uint16_t port);
@@ -65,6 +70,7 @@ private:
     void end(const ConnectionPtr& ended, bool byServer);
 
     SocketListener* listener = nullptr;
+    std::function<bool()> mustWait = [] { return false; };
     engine::Timer timeout;
     std::unique_ptr<Network> network;
     ConnectionPtr connection; // Null when there is none; callbacks of earlier ones find another here.

@@ -1,5 +1,6 @@
 #include "LinkFixture.h"
 #include "conf/LogicList.h"
+#include "engine/display/Stage.h"
 #include "engine/platform/Log.h"
 #include "net/ProtocolErrorHandle.h"
 #include "net/protocol/FrameWriter.h"
@@ -243,6 +244,34 @@ TEST_F(ProcotolManagerTest, aServerThatNeverPausesLeavesTimeForTheGame)
     ASSERT_TRUE(turnUntil([this] { return !heard.empty(); }));
     EXPECT_LT(heard.size(), 50U);
     EXPECT_TRUE(turnUntil([&] { return heard.size() == count; }));
+}
+
+TEST_F(ProcotolManagerTest, newsWaitForATapThatIsUnderWay)
+{
+    const auto stage = engine::make<engine::Stage>(576.0F, 960.0F);
+    const auto touch = [&](int finger, engine::TouchPhase phase) { stage->touch(finger, phase, {}); };
+    StringSocket::ins().waitWhile([stage] { return stage->isTapUnderWay(); });
+    engine::MainLoop::ins().setSpeed(0);
+    struct Case
+    {
+        const char* name;
+        std::function<void()> end;
+    };
+    for (const Case& c : {Case{"lifted", [&] { touch(1, engine::TouchPhase::ended); }},
+                          Case{"held for long", [] { engine::MainLoop::ins().skip(1); }}})
+    {
+        SCOPED_TRACE(c.name);
+        heard.clear();
+        touch(1, engine::TouchPhase::began);
+        server.send(Message::reply(ProtocolCode::GeneralItemUse));
+        engine::MainLoop::ins().skip(499);
+        touch(2, engine::TouchPhase::began);
+        EXPECT_FALSE(engine::MainLoop::ins().turnUntil([this] { return !heard.empty(); }, 50));
+        touch(2, engine::TouchPhase::ended);
+        c.end();
+        EXPECT_TRUE(turnUntil([this] { return !heard.empty(); }));
+        touch(1, engine::TouchPhase::ended);
+    }
 }
 
 TEST_F(ProcotolManagerTest, aServerThatNeverReadsLosesTheConnection)

@@ -90,6 +90,17 @@ TEST_F(TownTour, onlyWhatIsSeenOfABuildingOpensIt)
     waitFor("BuildInfoView");
 }
 
+TEST_F(TownTour, aTapIsAnsweredAlsoWhenNewsArrive)
+{
+    enterTown();
+    const engine::Point hall = *eyes().touchPoint(*eyes().find("building_7"));
+    app().stage().touch(0, engine::TouchPhase::began, hall);
+    TownLogic::ins().reqCityInfo(); // The answer builds the town anew.
+    wait(0.3);
+    app().stage().touch(0, engine::TouchPhase::ended, hall);
+    waitFor("InformationBoxView");
+}
+
 TEST_F(TownTour, bareLandFollowsTheFinger)
 {
     enterTown();

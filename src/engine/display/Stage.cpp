@@ -1,5 +1,7 @@
 #include "engine/display/Stage.h"
 
+#include "engine/platform/MainLoop.h"
+
 #include <algorithm>
 
 namespace engine
@@ -30,6 +32,7 @@ void Stage::touch(int id, TouchPhase phase, Point position)
         {
             fingers.erase(finger); // Its end got lost, perhaps while the app was in the background.
         }
+        firstFingerCame = fingers.empty() ? MainLoop::ins().milliseconds() : firstFingerCame;
         DisplayObject* const target = hitTest(position);
         fingers.push_back({{id, phase, position, position, target}, target->shared_from_this()});
         finger = std::prev(fingers.end());
@@ -46,6 +49,12 @@ void Stage::touch(int id, TouchPhase phase, Point position)
     {
         std::erase_if(fingers, [id](const Finger& each) { return each.touch.id == id; });
     }
+}
+
+bool Stage::isTapUnderWay() const
+{
+    constexpr int longestMilliseconds = 500;
+    return !fingers.empty() && MainLoop::ins().milliseconds() - firstFingerCame < longestMilliseconds;
 }
 
 void Stage::report(const Finger& finger)

@@ -4,6 +4,8 @@
 #include "engine/display/Keys.h"
 #include "engine/display/Touch.h"
 
+#include <cstdint>
+
 namespace engine
 {
 
@@ -18,6 +20,10 @@ public:
 
     /// What the fingers do, in stage points. The target of a finger is settled when it comes down.
     void touch(int id, TouchPhase phase, Point position);
+
+    /// Whether somebody has just put a finger down, so that what lies under it should stay where it is. It
+    /// lasts half a second at most, however many fingers follow.
+    bool isTapUnderWay() const;
 
     /// Where the mouse is while no button is pressed. It costs nothing until somebody watches it.
     void hover(Point position);
@@ -64,6 +70,7 @@ private:
 
     Point size;
     std::vector<Finger> fingers;
+    std::int64_t firstFingerCame = 0; ///< Of those that are down.
     bool changed = true;
     bool isNoticeWanted = false;
     bool isMouseWatched = false;
