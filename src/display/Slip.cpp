@@ -5,7 +5,6 @@
 #include "engine/platform/MainLoop.h"
 #include "engine/render/Renderer.h"
 #include "module/comp/FollowsFinger.h"
-#include "module/comp/SoleTouch.h"
 
 #include <cmath>
 
@@ -205,7 +204,7 @@ void Slip::setBarWidth(float width)
 
 void Slip::onTouch(const TouchEvent& event)
 {
-    const Touch* const touch = soleTouch(event);
+    const Touch* const touch = dragger.follow(event);
     if (!touch || content->parent() != this || (touch->phase == TouchPhase::moved && isTaken(*touch, *this)))
     {
         return;

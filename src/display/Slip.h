@@ -2,6 +2,7 @@
 
 #include "core/view/Display.h"
 #include "engine/platform/Timer.h"
+#include "module/comp/DragFinger.h"
 
 #include <array>
 #include <cstdint>
@@ -120,6 +121,7 @@ private:
     Direction scrollDirection;
     bool barEnabled = false;
     float barThickness = 5;
+    DragFinger dragger;
     bool isDragging = false;
     bool isMeasured = true;
     std::vector<PathPoint> path;

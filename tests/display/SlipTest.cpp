@@ -114,6 +114,20 @@ TEST_F(SlipTest, aPressStopsTheGlideAndATapStaysOne)
     EXPECT_EQ(offset(), caught);
 }
 
+TEST_F(SlipTest, onlyTheFingerThatDragsMovesAndEndsTheDrag)
+{
+    drag(100, 300, 2);
+    touch(TouchPhase::began, {50, 350}, 2);
+    touch(TouchPhase::moved, {50, 390}, 1);
+    EXPECT_EQ(offset(), 50) << "with a second finger down the list waits";
+    engine::MainLoop::ins().skip(200);
+    touch(TouchPhase::ended, {50, 390}, 1);
+    pass(2);
+    EXPECT_EQ(offset(), 0);
+    touch(TouchPhase::moved, {50, 200}, 2);
+    EXPECT_EQ(offset(), 0) << "it hasn't begun this drag";
+}
+
 TEST_F(SlipTest, anEmptiedListLeavesNothingBehind)
 {
     list.setBarEnabled(true);

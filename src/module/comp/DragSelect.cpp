@@ -1,7 +1,6 @@
 #include "module/comp/DragSelect.h"
 
 #include "core/view/TouchBlocker.h"
-#include "module/comp/SoleTouch.h"
 
 #include <algorithm>
 #include <utility>
@@ -92,7 +91,7 @@ void DragSelect::setSelectIndex(int value)
 
 void DragSelect::onTouch(const TouchEvent& event)
 {
-    const Touch* const touch = soleTouch(event);
+    const Touch* const touch = dragger.follow(event);
     if (!touch)
     {
         return;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/comp/DragFinger.h"
 
 #include <string>
 #include <vector>
@@ -31,6 +32,7 @@ private:
     float pickerWidth;
     Container* column = nullptr;
     int index = 0;
+    DragFinger dragger;
     int fingerStart = 0;
     int columnStart = 0;
 };

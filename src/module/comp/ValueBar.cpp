@@ -1,7 +1,5 @@
 #include "module/comp/ValueBar.h"
 
-#include "module/comp/SoleTouch.h"
-
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
@@ -110,14 +108,15 @@ void ValueBar::stepBy(int steps)
 
 void ValueBar::onPointerTouched(const TouchEvent& event)
 {
-    if (const Touch* const touch = soleTouch(event, TouchPhase::began))
+    const Touch* const touch = dragger.follow(event);
+    if (touch && touch->phase == TouchPhase::began)
     {
         pointerStart = pointer->x();
         fingerStart = touch->position.x;
     }
-    else if (const Touch* const moved = soleTouch(event, TouchPhase::moved))
+    else if (touch && touch->phase == TouchPhase::moved)
     {
-        dragTo(pointerStart + moved->position.x - fingerStart);
+        dragTo(pointerStart + touch->position.x - fingerStart);
     }
 }
 

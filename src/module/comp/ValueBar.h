@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/view/View.h"
+#include "module/comp/DragFinger.h"
 #include "module/comp/FollowsFinger.h"
 
 /// A slider between a minus and a plus button. The bubbling "change" tells the value.
@@ -44,4 +45,5 @@ private:
     float travelEnd = 0;
     float pointerStart = 0;
     float fingerStart = 0;
+    DragFinger dragger;
 };

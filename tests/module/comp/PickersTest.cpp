@@ -43,6 +43,13 @@ TEST_F(PickersTest, theDrumStopsAtTheNearestRow)
     }
     drum.setSelectIndex(10);
     EXPECT_EQ(listener.take(), "change:4 ");
+
+    touch(TouchPhase::began, {50, 220});
+    touch(TouchPhase::moved, {50, 290});
+    touch(TouchPhase::began, {300, 600}, 2);
+    touch(TouchPhase::ended, {50, 290});
+    EXPECT_EQ(listener.take(), "change:2 ") << "another finger was down";
+    touch(TouchPhase::ended, {300, 600}, 2);
 }
 
 TEST_F(PickersTest, theSliderStepsOntoMultiplesOfItsStep)
