@@ -83,7 +83,7 @@ void AbstractButton::setEnabled(bool isEnabledNow)
         giveUp();
         setMouseState(MouseState::disenabled);
     }
-    else if (shownState == MouseState::disenabled)
+    else if (latestState() == MouseState::disenabled)
     {
         setMouseState(MouseState::up);
     }
@@ -140,7 +140,7 @@ void AbstractButton::onKeyDown(const engine::KeyEvent& key)
     if (key.key == Key::space && !key.isRepeated && !isKeyHeld && isWithinReach())
     {
         isKeyHeld = true;
-        beforeKey = shownState;
+        beforeKey = latestState();
         setMouseState(MouseState::down);
         startPress();
     }

@@ -76,6 +76,9 @@ private:
     void onKeyUp(const engine::KeyEvent& key);
     void flip();
 
+    /// Also when it isn't shown yet.
+    MouseState latestState() const { return lockedState.value_or(shownState); }
+
     MouseState shownState = MouseState::up;
     std::optional<MouseState> lockedState; ///< What to show when it is unlocked.
     MouseState beforeKey = MouseState::up;

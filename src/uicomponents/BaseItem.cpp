@@ -1,7 +1,7 @@
 #include "uicomponents/BaseItem.h"
 
 #include "engine/display/TextField.h"
-#include "uicomponents/Reflection.h"
+#include "uicomponents/Manager.h"
 
 namespace ui
 {
@@ -25,7 +25,7 @@ void BaseItem::onMade()
 
 void BaseItem::initView()
 {
-    view = Reflection::getTextField();
+    view = Manager::getTextField();
     view->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::center);
     view->setWordWrap(false);
     addChild(view);

@@ -22,6 +22,7 @@ public:
 
     const std::string& label();
     void setLabel(std::string text);
+    const std::shared_ptr<DisplayObject>& icon() { return iconLabel().icon(); }
     void setIcon(std::shared_ptr<DisplayObject> icon);
     IconLabel& iconLabel();
     void setLabelTextField(std::shared_ptr<engine::TextField> field);

@@ -21,7 +21,7 @@ void ButtonGroup::append(const ButtonPtr& button)
         return;
     }
     members.push_back(button);
-    button->setToggle(toggleEnabled);
+    button->setToggle(makesToggles);
     button->setGroup(shared_from_this());
     button->addEventListener(UiEvent::change, this, &ButtonGroup::onChange);
     if (button->isSelected())
@@ -97,9 +97,9 @@ std::vector<ButtonGroup::ButtonPtr> ButtonGroup::buttons() const
     return present;
 }
 
-void ButtonGroup::setToggleEnabled(bool makesToggles)
+void ButtonGroup::setToggleEnabled(bool isEnabled)
 {
-    toggleEnabled = makesToggles;
+    makesToggles = isEnabled;
     for (const ButtonPtr& member : buttons())
     {
         member->setSelected(false);

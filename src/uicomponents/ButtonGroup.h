@@ -13,7 +13,7 @@ class ButtonGroup : public engine::Tracked, public std::enable_shared_from_this<
 public:
     using ButtonPtr = std::shared_ptr<AbstractButton>;
 
-    explicit ButtonGroup(bool makesToggles = true) : toggleEnabled(makesToggles) {}
+    explicit ButtonGroup(bool toggleEnabled = true) : makesToggles(toggleEnabled) {}
 
     static std::shared_ptr<ButtonGroup> groupButtons(const std::vector<ButtonPtr>& buttons);
 
@@ -32,8 +32,9 @@ public:
     int count() const { return static_cast<int>(buttons().size()); }
     std::vector<ButtonPtr> buttons() const;
 
-    /// Deselects all; buttons that join later become toggles or not.
-    void setToggleEnabled(bool makesToggles);
+    /// Whether buttons that join become toggles. Setting it deselects all.
+    bool toggleEnabled() const { return makesToggles; }
+    void setToggleEnabled(bool isEnabled);
 
     template<class T, class Method>
     void addEventListener(std::string_view type, T* object, Method method)
@@ -46,7 +47,7 @@ private:
 
     std::vector<std::weak_ptr<AbstractButton>> members;
     std::weak_ptr<AbstractButton> selection;
-    bool toggleEnabled;
+    bool makesToggles;
     engine::HandlerTable handlers;
 };
 

@@ -1,5 +1,6 @@
 #include "uicomponents/Component.h"
 
+#include "engine/Guarded.h"
 #include "engine/display/Stage.h"
 #include "uicomponents/FocusManager.h"
 #include "uicomponents/Manager.h"
@@ -127,9 +128,14 @@ void Component::setStyle(StylePtr newStyle)
     }
 }
 
-void Component::setDefaultStyle(std::string_view className)
+std::optional<Style::Value> Component::getStyleProp(std::string_view name) const
 {
-    setStyle(Manager::instance().getStyle(className));
+    return look ? look->value(name) : std::nullopt;
+}
+
+StylePtr Component::getDefaultStyle(std::string_view className)
+{
+    return Manager::instance().getStyle(className);
 }
 
 void Component::configStyle()
@@ -260,7 +266,7 @@ void Component::onRender()
     inCallLaterPhase = true;
     for (const Operation operation : std::exchange(callLaterMethods, {}))
     {
-        (this->*operation)();
+        engine::callGuarded("drawing a component", [this, operation] { (this->*operation)(); });
     }
     inCallLaterPhase = false;
 }
@@ -284,6 +290,11 @@ void Component::setFocus()
     }
 }
 
+engine::DisplayObject* Component::getFocus() const
+{
+    return isOnStage() ? stage()->focus() : nullptr;
+}
+
 void Component::drawFocus(bool isShown)
 {
     isFocused = isShown;
@@ -297,7 +308,7 @@ void Component::drawFocus(bool isShown)
 void Component::onFocusIn(Event& event)
 {
     const auto manager = focusManager();
-    if (event.target == this && manager && manager->showFocusIndicator)
+    if (isOurFocus(*event.target) && manager && manager->showFocusIndicator)
     {
         drawFocus(true);
     }
@@ -305,7 +316,7 @@ void Component::onFocusIn(Event& event)
 
 void Component::onFocusOut(Event& event)
 {
-    if (event.target == this)
+    if (isOurFocus(*event.target))
     {
         drawFocus(false);
     }

@@ -47,8 +47,12 @@ public:
     void setStyle(StylePtr newStyle);
     const StylePtr& style() const { return look; }
 
-    /// The kit's style for components of this name.
-    void setDefaultStyle(std::string_view className);
+    /// What the style holds under that name, of whatever kind.
+    std::optional<Style::Value> getStyleProp(std::string_view name) const;
+
+    /// The kit's style for components of this name; null when there is none.
+    static StylePtr getDefaultStyle(std::string_view className);
+    void setDefaultStyle(std::string_view className) { setStyle(getDefaultStyle(className)); }
 
     /// The skin lies below everything else. An empty class takes it away; an empty skin changes nothing.
     void setSkinClass(const DisplayClass& skinClass);
@@ -71,6 +75,9 @@ public:
     bool isMouseFocusEnabled() const { return mouseFocusEnabled; }
     void setMouseFocusEnabled(bool takesFocus) { mouseFocusEnabled = takesFocus; }
     void setFocus();
+
+    /// Who hears the keyboard now; null off the stage, too.
+    DisplayObject* getFocus() const;
     void drawFocus(bool isShown);
 
     /// Whoever serves this component or the nearest one around it.
@@ -89,6 +96,9 @@ protected:
     virtual void draw();
     virtual void drawBackground() {}
     virtual void drawLayout();
+
+    /// Whether the component has the keyboard when that object has it.
+    virtual bool isOurFocus(const DisplayObject& object) const { return &object == this; }
 
     bool isInvalid(std::string_view flag) const;
     void callLater(Operation operation);

@@ -36,13 +36,13 @@ void IconLabel::setIcon(std::shared_ptr<DisplayObject> icon)
 
 void IconLabel::setIconAlign(Align side)
 {
-    iconAlign = side;
+    iconSide = side;
     invalidate(SIZE);
 }
 
-void IconLabel::setAlign(Align place)
+void IconLabel::setAlign(Align newPlace)
 {
-    align = place;
+    place = newPlace;
     invalidate(SIZE);
 }
 
@@ -62,7 +62,7 @@ void IconLabel::configStyle()
 
 float IconLabel::start(float length, float room) const
 {
-    return align == CENTER ? (room - length) / 2 : align == RIGHT ? room - length - txtPad : txtPad;
+    return place == CENTER ? (room - length) / 2 : place == RIGHT ? room - length - txtPad : txtPad;
 }
 
 void IconLabel::drawLayout()
@@ -74,7 +74,7 @@ void IconLabel::drawLayout()
     const engine::Rect text = textField().textBounds();
     const Point own{text.width + textMargin, text.height + textMargin};
     const Point icon = picture ? Point{picture->width() + txtPad, picture->height() + txtPad} : Point();
-    const bool isColumn = !picture || iconAlign == TOP || iconAlign == BOTTOM;
+    const bool isColumn = !picture || iconSide == TOP || iconSide == BOTTOM;
     const Point natural = isColumn ? Point{std::max(own.x, icon.x) + 2 * txtPad, own.y + icon.y}
                                    : Point{own.x + icon.x + 2 * txtPad, std::max(own.y, icon.y)};
     const Point room = hasSize() ? size() : natural;
@@ -92,7 +92,7 @@ void IconLabel::layOutInColumn(Point room)
     const float height = room.y - txtPad > wantedHeight ? wantedHeight : std::max(0.0F, room.y - txtPad);
     const float iconHeight = picture ? picture->height() + txtPad : 0;
     const float top = (room.y - height - iconHeight) / 2;
-    const bool isIconBelow = picture && iconAlign == BOTTOM;
+    const bool isIconBelow = picture && iconSide == BOTTOM;
 
     textField().setWidth(width);
     textField().setHeight(height);
@@ -100,8 +100,8 @@ void IconLabel::layOutInColumn(Point room)
     if (picture)
     {
         const float left = textField().x();
-        const float x = align == LEFT    ? left
-                        : align == RIGHT ? left + width - picture->width()
+        const float x = place == LEFT    ? left
+                        : place == RIGHT ? left + width - picture->width()
                                          : (room.x - picture->width()) / 2;
         const float y = isIconBelow ? textField().y() + height + txtPad : textField().y() - iconHeight;
         picture->setPosition(whole(x), whole(y));
@@ -114,7 +114,7 @@ void IconLabel::layOutInRow(Point room)
     const float iconWidth = picture->width() + txtPad;
     const float width = std::clamp(room.x - iconWidth - 2 * txtPad, 0.0F, text.width + textMargin);
     const float left = start(width + iconWidth, room.x);
-    const bool isIconRight = iconAlign == RIGHT;
+    const bool isIconRight = iconSide == RIGHT;
 
     textField().setWidth(width);
     textField().setHeight(text.height + textMargin);

@@ -25,12 +25,15 @@ public:
     /// A label on a button leaves the keyboard to the button.
     void setTakesKeys(bool takesThem) { hasFocus = takesThem; }
 
+    const std::shared_ptr<DisplayObject>& icon() const { return picture; }
     void setIcon(std::shared_ptr<DisplayObject> icon);
     void setIcon(const DisplayClass& iconClass) { setIcon(iconClass ? iconClass() : nullptr); }
 
     /// Where the picture stands beside the text, and both together in the label.
+    Align iconAlign() const { return iconSide; }
     void setIconAlign(Align side);
-    void setAlign(Align place);
+    Align align() const { return place; }
+    void setAlign(Align newPlace);
 
     /// Of text and picture side by side.
     float actualWidth();
@@ -50,8 +53,8 @@ private:
     float start(float length, float room) const;
 
     std::shared_ptr<DisplayObject> picture;
-    Align iconAlign = LEFT;
-    Align align = LEFT;
+    Align iconSide = LEFT;
+    Align place = LEFT;
     bool hasFocus = true;
 };
 

@@ -24,6 +24,26 @@ public:
     void addLabels(const pugi::xml_node& labels) { stringManager.addMoudler(labels); }
     void setParam(std::string prefix) { stringManager.setParam(std::move(prefix)); }
 
+    /// A plain one, unless a class holds another.
+    static std::shared_ptr<engine::TextField> getTextField(std::string_view holder = "TextFieldHolder")
+    {
+        return Reflection::getTextField(holder);
+    }
+
+    template<class NameOrObject>
+    static DisplayClass getClass(const NameOrObject& source,
+                                 const ClassRegistry& registry = ClassRegistry::application())
+    {
+        return Reflection::getClass(source, registry);
+    }
+
+    template<class NameOrObject>
+    static std::shared_ptr<engine::DisplayObject>
+    getClassInstance(const NameOrObject& source, const ClassRegistry& registry = ClassRegistry::application())
+    {
+        return Reflection::getClassInstance(source, registry);
+    }
+
 private:
     StyleManager styleManager;
     StringManager stringManager;

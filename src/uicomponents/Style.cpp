@@ -3,6 +3,12 @@
 namespace ui
 {
 
+std::optional<Style::Value> Style::value(std::string_view name) const
+{
+    const auto entry = entries.find(name);
+    return entry == entries.end() ? std::nullopt : std::optional(entry->second);
+}
+
 std::optional<double> Style::number(std::string_view name) const
 {
     const auto* const value = find<double>(name);

@@ -29,6 +29,7 @@ public:
 
     explicit Style(Entries values) : entries(std::move(values)) {}
 
+    std::optional<Value> value(std::string_view name) const;
     std::optional<double> number(std::string_view name) const;
     std::string text(std::string_view name) const;
 

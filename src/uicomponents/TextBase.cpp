@@ -1,7 +1,7 @@
 #include "uicomponents/TextBase.h"
 
+#include "uicomponents/Manager.h"
 #include "uicomponents/Markup.h"
-#include "uicomponents/Reflection.h"
 
 namespace ui
 {
@@ -10,7 +10,7 @@ engine::TextField& TextBase::textField()
 {
     if (!field)
     {
-        field = Reflection::getTextField();
+        field = Manager::getTextField();
         field->setWordWrap(false);
         field->setAutoSize(engine::AutoSize::both);
         field->setAlign(engine::HorizontalAlign::left, engine::VerticalAlign::top);

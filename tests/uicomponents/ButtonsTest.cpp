@@ -4,6 +4,8 @@
 #include "uicomponents/ButtonGroup.h"
 #include "uicomponents/FrameSkin.h"
 
+#include <stdexcept>
+
 namespace
 {
 
@@ -89,6 +91,30 @@ TEST_F(ComponentsTest, skinFollowsStateAndSelection)
     EXPECT_EQ(frameOf(*button), 2);
     stage->hover({50, 200});
     EXPECT_EQ(frameOf(*button), 1);
+}
+
+TEST_F(ComponentsTest, aLockedButtonCatchesUpWhenItIsUnlocked)
+{
+    const auto button = addButton(0);
+    button->setMouseStateLocked(true);
+    button->setEnabled(false);
+    button->setEnabled(true);
+    button->setMouseStateLocked(false);
+    EXPECT_EQ(frameOf(*button), 1);
+}
+
+TEST_F(ComponentsTest, aMistakeInOneKeepsNoOtherFromBeingDrawn)
+{
+    struct Broken : ui::Component
+    {
+        void drawBackground() override { throw std::runtime_error("a mistake of ours"); }
+    };
+    stage->addChild<Broken>().invalidate();
+    drawFrame();
+    auto& sketch = stage->addChild<Sketch>();
+    sketch.invalidate();
+    drawFrame();
+    EXPECT_EQ(sketch.backgrounds, 1);
 }
 
 TEST_F(ComponentsTest, disabledButtonIgnoresTheMouse)

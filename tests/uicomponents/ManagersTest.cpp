@@ -1,3 +1,4 @@
+#include "uicomponents/IconLabel.h"
 #include "uicomponents/Manager.h"
 #include "uicomponents/Markup.h"
 
@@ -40,6 +41,16 @@ TEST(KitManagers, ownStylesTakeTheDefaultsPlaceOrJoinThem)
     EXPECT_EQ(styles.getStyle("ScrollBar"), mine);
     EXPECT_NE(styles.getStyle("Button"), nullptr);
     EXPECT_FALSE(styles.getStyle("Button")->displayClass("skinClass")) << "nobody has entered one";
+}
+
+TEST(KitManagers, classesAreFoundByNameAndByObject)
+{
+    ui::ClassRegistry classes;
+    classes.add<ui::IconLabel>("Label");
+    const auto made = ui::Manager::getClassInstance("Label", classes);
+    ASSERT_TRUE(made);
+    EXPECT_TRUE(ui::Manager::getClass(*made, classes));
+    EXPECT_FALSE(ui::Manager::getClass("Lable", classes));
 }
 
 TEST(KitManagers, markupBecomesColours)
