@@ -61,6 +61,20 @@ bool isHidden(int id)
     return std::ranges::any_of(hiddenItems, [id](const IdRange& range) { return range.holds(id); });
 }
 
+template<class Condition>
+ItemLogic::ItemList itemsWhere(const Condition& isWanted)
+{
+    ItemLogic::ItemList list;
+    for (ItemInfo& info : ItemConfig::itemConfig())
+    {
+        if (isWanted(info))
+        {
+            list.push_back(&info);
+        }
+    }
+    return list;
+}
+
 void addShards(ItemLogic::ShardList& owned, int id, ShardInfo::Type type, StorageType storageType, int count)
 {
     for (ShardInfo& shard : ShardConfig::ShardArr())
@@ -113,6 +127,11 @@ void ItemLogic::setItemCount(int itemID, int count)
     std::erase_if(itemArr, [](const ItemInfo* each) { return each->count == 0; });
 }
 
+void ItemLogic::itemCountMinusOne(int itemID)
+{
+    setItemCount(itemID, std::max(0, getUserItemCount(itemID) - 1));
+}
+
 void ItemLogic::reqItemInfo()
 {
     MessageSender::ins().GetUserItems();
@@ -147,15 +166,27 @@ void ItemLogic::useItemById(int id)
 
 ItemLogic::ItemList ItemLogic::getItemByType(int type) const
 {
-    ItemList list;
-    for (ItemInfo& info : ItemConfig::itemConfig())
-    {
-        if (type == 0 || info.fclass == type)
-        {
-            list.push_back(&info);
-        }
-    }
-    return list;
+    return itemsWhere([type](const ItemInfo& info) { return type == 0 || info.fclass == type; });
+}
+
+ItemLogic::ItemList ItemLogic::getItemByTypeSubType(int type, int subType) const
+{
+    return itemsWhere([type, subType](const ItemInfo& info)
+                      { return info.fclass == type && info.subClass == subType; });
+}
+
+ItemLogic::ItemList ItemLogic::getItemByEffectType(int type, int isOnline) const
+{
+    return itemsWhere([type, isOnline](const ItemInfo& info)
+                      { return info.effectType == type && info.online == isOnline; });
+}
+
+int ItemLogic::getRelatedItemID(int itemID) const
+{
+    constexpr int distance = 100;
+    constexpr int followingKind = 5;
+    const ItemInfo* const info = getItemInfo(itemID);
+    return !info ? 0 : info->kind == followingKind ? itemID - distance : itemID + distance;
 }
 
 void ItemLogic::forget()
@@ -273,7 +304,7 @@ void ItemLogic::onAllianceItemUsed(const Message& reply)
     }
     if (const auto& items = reply.getList("items"); !items.empty())
     {
-        takeOne(items.front().getInt("id"));
+        itemCountMinusOne(items.front().getInt("id"));
     }
     announceChange("Use success!");
 }
@@ -282,14 +313,9 @@ void ItemLogic::onAlliancePlacesAdded(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        takeOne(reply.getInt("itemid"));
+        itemCountMinusOne(reply.getInt("itemid"));
         announceChange("Use success!");
     }
-}
-
-void ItemLogic::takeOne(int itemID)
-{
-    setItemCount(itemID, std::max(0, getUserItemCount(itemID) - 1));
 }
 
 void ItemLogic::announceChange(const std::string& tip)

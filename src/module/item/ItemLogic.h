@@ -35,6 +35,7 @@ public:
     ItemInfo* getItemInfo(int itemID) const;
     int getUserItemCount(int itemID) const;
     void setItemCount(int itemID, int count);
+    void itemCountMinusOne(int itemID);
 
     void reqItemInfo();
 
@@ -44,6 +45,13 @@ public:
 
     /// The items of a class; 0: all.
     ItemList getItemByType(int type) const;
+    ItemList getItemByTypeSubType(int type, int subType) const;
+
+    /// Those that have an effect, on sale or not.
+    ItemList getItemByEffectType(int type, int isOnline = 1) const;
+
+    /// The number of an item's counterpart; 0 when there is no such item.
+    int getRelatedItemID(int itemID) const;
 
     ItemList itemArr;            ///< What the player owns.
     ShardList heroShardArr;      ///< Shards of heroes that the player owns …
@@ -66,6 +74,5 @@ private:
 
     void addOwned(int itemID, int count);
     void fillShop();
-    void takeOne(int itemID);
     void announceChange(const std::string& tip);
 };
