@@ -1,4 +1,6 @@
 #include "Tour.h"
+#include "engine/platform/Folders.h"
+#include "engine/text/OutlineFont.h"
 #include "module/chat/ChatLogic.h"
 #include "module/player/FriendsLogic.h"
 #include "net/ProtocolCode.h"
@@ -165,6 +167,18 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
               tap("tab_private"); // They are in nobody's way.
               waitFor("ChatPrivateView");
           });
+}
+
+/// Other countries write some of the same letters in a different way.
+TEST(Fonts, chineseLettersHaveTheirOwnForms)
+{
+    engine::FontLibrary& fonts = engine::FontLibrary::ins();
+    const std::string letter = "直";
+    const auto ours = fonts.forCharacter(*fonts.find(""), U'直')->shape(letter, 0, letter.size(), false);
+    const auto japanese = engine::OutlineFont::read(
+                              engine::appFolder() / "asset/font/Fallback-40-Chinese.ttc", "Noto Sans CJK JP")
+                              ->shape(letter, 0, letter.size(), false);
+    EXPECT_NE(ours.front().index, japanese.front().index);
 }
 
 TEST_F(ChatTour, talksToAFriend)

@@ -12,6 +12,9 @@ namespace
 {
 constexpr std::string_view interfaceFont = "Cabin";
 constexpr std::string_view fallbackPrefix = "Fallback-";
+
+// Its collection begins with the letter forms of Japan.
+constexpr std::string_view chineseFamily = "Noto Sans CJK SC";
 } // namespace
 
 FontLibrary& FontLibrary::ins()
@@ -31,7 +34,7 @@ FontLibrary::FontLibrary()
     for (const std::filesystem::path& file : files)
     {
         const std::string name = file.stem().string();
-        std::unique_ptr<Font> font = OutlineFont::read(file);
+        std::unique_ptr<Font> font = OutlineFont::read(file, chineseFamily);
         if (!font)
         {
             continue;

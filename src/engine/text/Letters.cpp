@@ -10,6 +10,11 @@
 namespace
 {
 
+utf8proc_category_t categoryOf(char32_t character)
+{
+    return utf8proc_category(static_cast<utf8proc_int32_t>(character));
+}
+
 std::string mapEach(std::string_view text, utf8proc_int32_t (*map)(utf8proc_int32_t))
 {
     std::string mapped;
@@ -63,8 +68,25 @@ std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to
 bool isPartOfWord(const std::string& letter)
 {
     std::size_t position = 0;
-    const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(nextCharacter(letter, position)));
+    return isPartOfWord(nextCharacter(letter, position));
+}
+
+bool isPartOfWord(char32_t character)
+{
+    const utf8proc_category_t category = categoryOf(character);
     return category >= UTF8PROC_CATEGORY_LU && category <= UTF8PROC_CATEGORY_NO;
+}
+
+bool isOpening(char32_t character)
+{
+    const utf8proc_category_t category = categoryOf(character);
+    return category == UTF8PROC_CATEGORY_PS || category == UTF8PROC_CATEGORY_PI;
+}
+
+bool isClosing(char32_t character)
+{
+    const utf8proc_category_t category = categoryOf(character);
+    return category >= UTF8PROC_CATEGORY_PC && category <= UTF8PROC_CATEGORY_PO && !isOpening(character);
 }
 
 bool hasControls(std::string_view text)
@@ -73,7 +95,7 @@ bool hasControls(std::string_view text)
     for (std::size_t position = 0; position < text.size();)
     {
         const char32_t character = nextCharacter(text, position);
-        switch (utf8proc_category(static_cast<utf8proc_int32_t>(character)))
+        switch (categoryOf(character))
         {
         case UTF8PROC_CATEGORY_CC:
         case UTF8PROC_CATEGORY_CF:
@@ -93,7 +115,7 @@ bool hasControls(std::string_view text)
 
 bool isMark(char32_t character)
 {
-    const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(character));
+    const utf8proc_category_t category = categoryOf(character);
     return category == UTF8PROC_CATEGORY_MN || category == UTF8PROC_CATEGORY_ME;
 }
 

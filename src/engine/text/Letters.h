@@ -16,6 +16,13 @@ std::string joinLetters(const Letters& letters, std::size_t from, std::size_t to
 
 /// Letters and digits; neither blanks nor punctuation nor pictures.
 bool isPartOfWord(const std::string& letter);
+bool isPartOfWord(char32_t character);
+
+/// Brackets and quotes that belong to what follows.
+bool isOpening(char32_t character);
+
+/// Punctuation that belongs to what stands before it.
+bool isClosing(char32_t character);
 
 /// Control and direction characters: nobody sees them, but they can turn what stands around them.
 bool hasControls(std::string_view text);

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace engine
 {
@@ -30,6 +31,18 @@ FT_Library freeType()
     return library;
 }
 
+struct FaceDeleter
+{
+    void operator()(FT_Face face) const { FT_Done_Face(face); }
+};
+using FacePtr = std::unique_ptr<FT_FaceRec_, FaceDeleter>;
+
+FacePtr openFace(const std::filesystem::path& file, FT_Long index)
+{
+    FT_Face face = nullptr;
+    return FacePtr(FT_New_Face(freeType(), file.c_str(), index, &face) == 0 ? face : nullptr);
+}
+
 GlyphPicture copyGlyph(const FT_GlyphSlot slot)
 {
     const FT_Bitmap& source = slot->bitmap;
@@ -47,16 +60,25 @@ GlyphPicture copyGlyph(const FT_GlyphSlot slot)
 }
 } // namespace
 
-std::unique_ptr<OutlineFont> OutlineFont::read(const std::filesystem::path& file)
+std::unique_ptr<OutlineFont> OutlineFont::read(const std::filesystem::path& file, std::string_view family)
 {
-    FT_Face face = nullptr;
-    if (FT_New_Face(freeType(), file.c_str(), 0, &face) != 0)
+    FacePtr face = openFace(file, 0);
+    for (FT_Long index = 1; face && index < face->num_faces; ++index)
+    {
+        FacePtr other = openFace(file, index);
+        if (other && other->family_name && other->family_name == family)
+        {
+            face = std::move(other);
+            break;
+        }
+    }
+    if (!face)
     {
         return nullptr;
     }
-    FT_Set_Char_Size(face, 0, static_cast<FT_F26Dot6>(face->units_per_EM) * 64, 72, 72);
-    hb_font_t* const shaper = hb_ft_font_create_referenced(face);
-    return std::unique_ptr<OutlineFont>(new OutlineFont(face, shaper));
+    FT_Set_Char_Size(face.get(), 0, static_cast<FT_F26Dot6>(face->units_per_EM) * 64, 72, 72);
+    hb_font_t* const shaper = hb_ft_font_create_referenced(face.get());
+    return std::unique_ptr<OutlineFont>(new OutlineFont(face.release(), shaper));
 }
 
 OutlineFont::OutlineFont(FT_FaceRec_* fontFace, hb_font_t* fontShaper)

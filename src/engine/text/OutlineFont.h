@@ -9,8 +9,9 @@ namespace engine
 class OutlineFont : public Font
 {
 public:
-    /// Null when the file isn't a font.
-    static std::unique_ptr<OutlineFont> read(const std::filesystem::path& file);
+    /// Null when the file isn't a font. `family`: the one to take from a collection, which holds several; its
+    /// first one when there is none of that name.
+    static std::unique_ptr<OutlineFont> read(const std::filesystem::path& file, std::string_view family = "");
     ~OutlineFont() override;
 
     bool has(char32_t character) const override;

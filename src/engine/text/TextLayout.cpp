@@ -36,10 +36,10 @@ struct Character
 struct Piece
 {
     TextLayout::Glyph glyph;
+    char32_t code = 0; ///< The first character that it stands for.
     ReadingLevel level = 0;
     bool isBlank = false;
     bool endsLine = false;
-    bool mayBreakAfter = false;
 };
 
 /// Scripts that are written without blanks may break anywhere.
@@ -110,9 +110,9 @@ void shape(std::vector<Piece>& pieces, const std::string& text, const Character&
                                     {glyph.offset.x * size, -glyph.offset.y * size},
                                     advance,
                                     first.textOffset + glyph.textOffset - first.begin},
+                          .code = code,
                           .level = first.level,
-                          .isBlank = isBlank,
-                          .mayBreakAfter = isBlank || code == '-' || isWrittenWithoutBlanks(code)});
+                          .isBlank = isBlank});
     }
 }
 
@@ -144,6 +144,27 @@ std::vector<Piece> shapeAll(const std::vector<TextRun>& runs, const Font& prefer
     return pieces;
 }
 
+/// Whether a hyphen stands in a word, and not behind a single letter as in "Q-Cash" or before a number.
+bool dividesWord(const std::vector<Piece>& pieces, std::size_t hyphen)
+{
+    const auto isInWord = [](const Piece& piece)
+    { return isPartOfWord(piece.code) && !isWrittenWithoutBlanks(piece.code); };
+    return hyphen >= 2 && isInWord(pieces[hyphen - 1]) && isInWord(pieces[hyphen - 2]);
+}
+
+/// Whether the next line may begin behind that piece.
+bool mayBreakAfter(const std::vector<Piece>& pieces, std::size_t index)
+{
+    const Piece& piece = pieces[index];
+    if (piece.isBlank)
+    {
+        return true;
+    }
+    const bool isGap = piece.code == '-' ? dividesWord(pieces, index)
+                                         : isWrittenWithoutBlanks(piece.code) && !isOpening(piece.code);
+    return isGap && (index + 1 == pieces.size() || !isClosing(pieces[index + 1].code));
+}
+
 /// How many of the pieces from `first` on belong to the next line.
 std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, float wrapWidth, bool& cutsWord)
 {
@@ -162,7 +183,7 @@ std::size_t lineLength(const std::vector<Piece>& pieces, std::size_t first, floa
             cutsWord |= lastBreak == 0;
             return lastBreak > 0 ? lastBreak : index - first;
         }
-        if (piece.mayBreakAfter)
+        if (mayBreakAfter(pieces, index))
         {
             lastBreak = index - first + 1;
         }

@@ -16,7 +16,7 @@ inline void registerSquareLetters()
     std::ofstream description(engine::dataFolder() / "squares.xml");
     description << R"(<font face="Squares" size="10" lineHeight="10" base="8" picture="squares.png">)"
                    R"(<char code="32" advance="10"/>)";
-    for (const char32_t letter : U"abcd\u0301\u05D0\u05D1"sv)
+    for (const char32_t letter : U"abcd-中（。\u0301\u05D0\u05D1"sv)
     {
         description << "<char code=\"" << static_cast<int>(letter)
                     << R"(" width="8" height="8" advance="10"/>)";

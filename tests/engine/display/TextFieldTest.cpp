@@ -56,6 +56,11 @@ TEST_F(TextFieldTest, breaksLines)
     for (const Case& c :
          {Case{"at blanks, which don't count", "ab cd", 30, {0, 0, 20, 20}},
           Case{"where the text says so", "a\nb\n", 100, {0, 0, 10, 30}},
+          Case{"behind hyphens", "ab-cd", 45, {0, 0, 30, 20}},
+          Case{"but not behind a single letter", "ab a-bc", 55, {0, 0, 40, 20}},
+          Case{"between Chinese letters", "中中中中", 35, {0, 0, 30, 20}},
+          Case{"but not before what closes", "中中中。", 35, {0, 0, 20, 20}},
+          Case{"nor behind what opens", "中中（中", 35, {0, 0, 20, 20}},
           Case{"in words that are too long", "abcd", 25, {0, 0, 20, 20}},
           Case{"nowhere if it fits", "ab cd", 50, {0, 0, 50, 10}}, Case{"of nothing", "", 50, {}}})
     {
