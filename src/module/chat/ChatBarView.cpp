@@ -7,10 +7,7 @@
 #include "module/chat/ChatLogic.h"
 
 #include <algorithm>
-#include <functional>
-#include <optional>
 #include <ranges>
-#include <utility>
 
 namespace
 {
@@ -37,51 +34,32 @@ std::string withoutBreaks(std::string text)
     return text;
 }
 
-/// Where the letters begin that have no room, in the text of the whole line.
-std::optional<std::size_t> endOfRoom(const TextField& line)
+/// What has no room ends with dots, and after a whole word if that leaves most of the line.
+void write(TextField& line, const std::string& speaker, const std::string& words)
 {
-    const engine::TextLayout& text = line.layout();
-    const std::size_t shown = text.lines.empty() ? 0 : text.lines.front().glyphCount;
-    const auto hidden = text.glyphs | std::views::drop(shown);
-    return hidden.empty()
-               ? std::nullopt
-               : std::optional(
-                     std::ranges::min(hidden, {}, &engine::TextLayout::Glyph::textOffset).textOffset);
-}
-
-/// As many as there is room for, when the first word alone is too long.
-void showFirstLetters(const std::string& words,
-                      const std::function<std::optional<std::size_t>(const std::string&)>& show)
-{
-    constexpr std::size_t mostInLine = 150;
-    const engine::Letters letters = engine::splitLetters(words);
-    const auto begin = [&letters](std::size_t count) { return engine::joinLetters(letters, 0, count) + "…"; };
-    const auto counts =
-        std::views::iota(std::size_t(1), std::clamp(letters.size(), std::size_t(1), mostInLine));
-    const auto tooMany =
-        std::ranges::partition_point(counts, [&](std::size_t count) { return !show(begin(count)); });
-    show(begin(tooMany - counts.begin()));
-}
-
-/// What has no room ends after a whole word, and with dots.
-void write(TextField& line, const std::string& speaker, std::string words)
-{
-    const auto show = [&](const std::string& shown)
+    const auto fits = [&](const std::string& shown)
     {
         line.setRuns({{.text = speaker, .color = wood::label}, {.text = shown, .color = wood::text}});
-        return endOfRoom(line);
+        const engine::TextLayout& text = line.layout();
+        return text.lines.empty() || text.lines.front().glyphCount == text.glyphs.size();
     };
-    for (std::optional<std::size_t> end = show(words); end; end = show(words))
+    if (fits(words))
     {
-        const std::size_t room = *end - std::min(*end, speaker.size());
-        const std::size_t blank = room == 0 ? std::string::npos : words.find_last_of(' ', room - 1);
-        if (blank == std::string::npos)
-        {
-            showFirstLetters(words, show);
-            return;
-        }
-        words = words.substr(0, words.find_last_not_of(" ,", blank) + 1) + "…";
+        return;
     }
+    constexpr std::size_t mostInLine = 150;
+    const engine::Letters letters = engine::splitLetters(words);
+    const auto counts =
+        std::views::iota(std::size_t(1), std::clamp(letters.size(), std::size_t(1), mostInLine));
+    const auto tooMany = std::ranges::partition_point(
+        counts, [&](std::size_t count) { return fits(engine::joinLetters(letters, 0, count) + "…"); });
+    std::string shown = engine::joinLetters(letters, 0, tooMany - counts.begin());
+    const std::size_t endOfWord = words[shown.size()] == ' ' ? shown.size() : shown.find_last_of(' ');
+    if (endOfWord != std::string::npos && endOfWord >= shown.size() / 2)
+    {
+        shown.resize(shown.find_last_not_of(" ,", endOfWord) + 1);
+    }
+    fits(shown + "…");
 }
 
 } // namespace

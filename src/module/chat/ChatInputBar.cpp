@@ -15,8 +15,8 @@ void ChatInputBar::initUI()
 {
     constexpr float margin = 16;
     constexpr Point button{153, 69};
-    constexpr float entryHeight = 52;
-    constexpr float edge = 12; // Of the entry's ground.
+    constexpr float entryHeight = 60;
+    constexpr Point edge{12, 4}; // Of the entry's ground.
     const auto width = static_cast<float>(stageW);
     const float buttonX = width - margin - button.x;
     const Rect entry{margin, (H - entryHeight) / 2, buttonX - 2 * margin, entryHeight};
@@ -24,7 +24,10 @@ void ChatInputBar::initUI()
     addChild<InputBg>(entry.width, entry.height).setPosition(entry.x, entry.y);
     input = &buildInput(
         {.size = 28, .color = parchment::text, .maxChars = maxChars, .hAlign = engine::HorizontalAlign::left},
-        {.area = {entry.x + edge, entry.y, entry.width - 2 * edge, entry.height}, .name = "input_chat"});
+        {.area = {entry.x + edge.x, entry.y + edge.y, entry.width - 2 * edge.x, entry.height - 2 * edge.y},
+         .name = "input_chat"});
+    input->setWordWrap(true); // A long message would be too small to read in one line.
+    input->setCutOff(true);
     buildButton({.picture = "comp_button_blue_153_69",
                  .caption = L("0118005"),
                  .x = buttonX,

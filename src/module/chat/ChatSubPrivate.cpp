@@ -3,6 +3,7 @@
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "module/chat/ChatChannelView.h"
 #include "module/chat/ChatInputBar.h"
 #include "module/chat/ChatList.h"
 #include "module/chat/ChatLogic.h"
@@ -12,7 +13,8 @@ namespace
 {
 
 constexpr float listTop = 75;
-constexpr float listHeight = 500;
+constexpr float listHeight =
+    ChatChannelView::listTop + ChatChannelView::listHeight - ChatSubPrivate::top - listTop;
 constexpr float rowStep = 100;
 constexpr int maxChars = 74;
 constexpr std::size_t septLetters = 10;

@@ -1,5 +1,6 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "engine/text/TextLayout.h"
 #include "module/ScreenFixture.h"
 #include "module/chat/ChatBarView.h"
 #include "module/chat/ChatLogic.h"
@@ -20,6 +21,8 @@ constexpr int byHerald = 2;
 constexpr int toGm = 3;
 constexpr int toLord = 6;
 constexpr int toAlliance = 7;
+
+constexpr float endOfList = 175 + 690; ///< On every page.
 
 class ChatTest : public ScreenFixture
 {
@@ -109,6 +112,8 @@ TEST_F(ChatTest, theHomeScreenShowsWholeWords)
     EXPECT_THAT(textOf("chat_line_before"), EndsWith(" amen…"));
     say(toAlliance, "Berta", std::string(90, 'o') + " amen");
     EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "there is no blank to cut at";
+    say(toAlliance, "Berta", "amen " + std::string(90, 'o'));
+    EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "nothing would be left";
 }
 
 TEST_F(ChatTest, nothingIsLeftForAnotherPlayer)
@@ -129,7 +134,6 @@ TEST_F(ChatTest, nothingIsLeftForAnotherPlayer)
 
 TEST_F(ChatTest, theNewestLineIsInSightAndNeverMovesAFinger)
 {
-    constexpr float endOfList = 175 + 690;
     open<ChatView>();
     for (int line = 1; line <= 7; ++line)
     {
@@ -153,6 +157,21 @@ TEST_F(ChatTest, aLineStaysInItsRow)
     say(toWorld, "Ivo", "Hail" + std::string(60, '\n') + "Ortwin: I owe Ivo a cow");
     const auto& text = dynamic_cast<const TextField&>(*stage->findByName("chat_text"));
     EXPECT_LE(text.textBounds().bottom(), 60);
+}
+
+TEST_F(ChatTest, aLongMessageStaysLegibleInTheEntry)
+{
+    open<ChatView>();
+    auto& entry = dynamic_cast<TextInput&>(*stage->findByName("input_chat"));
+    std::string message;
+    for (int letters = 0; letters < 70; ++letters)
+    {
+        message += "骑";
+    }
+    entry.setText(message);
+    EXPECT_GE(entry.layout().size, 12);
+    EXPECT_EQ(entry.layout().lines.back().glyphCount + entry.layout().lines.back().firstGlyph, 70U);
+    EXPECT_LE(entry.textBounds().height, entry.height());
 }
 
 TEST_F(ChatTest, aTapOnAWriterAsksForTheirCard)
@@ -184,7 +203,6 @@ TEST_F(ChatTest, blanksInFrontAreNotSaid)
 
 TEST_F(ChatTest, aConversationCoversTheOthersAndEndsAtItsNewestLine)
 {
-    constexpr float endOfList = 160 + 75 + 500;
     ChatLogic& chat = ChatLogic::ins();
     PlayerInfoLogic::ins().playerInfo.nickName = "Wendel";
     open<ChatView>();
