@@ -118,6 +118,25 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
             picture("refused");
             lord().items[35] = 50;
         });
+    visit("in Chinese",
+          [&]
+          {
+              hear("Aldric", "Cow 的主人是谁？她在我的花园里吃玫瑰，还跟着唱歌的陌生人走。请带上绳子和卷心菜，快来！");
+              picture("Chinese strip");
+              openChat();
+              wait(2);
+              std::string song;
+              for (int verse = 0; verse < 5; ++verse)
+              {
+                  song += "牛儿牛儿你在哪，城门外面有鲜花。";
+              }
+              type("input_chat", song);
+              wait(0.5);
+              picture("Chinese song");
+              tap("button_send");
+              wait(1);
+              picture("sung");
+          });
     visit("private",
           [&]
           {
