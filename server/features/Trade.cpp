@@ -26,9 +26,7 @@ constexpr int neighboursOffers = 25;
 constexpr int firstNeighbourOffer = 1'000'000'000; // Far above the ids of players' offers.
 
 // Coins for a hundred pieces.
-constexpr int leastPrice = 5;
 constexpr int fairPrice = 10;
-constexpr int highestPrice = 20;
 
 /// How many offers a Marketplace has posted on its latest day.
 struct PostedOffers
@@ -65,7 +63,7 @@ Offer offerOfStall(World& world, int zone, int stall)
             .city = seller.cities.front().id,
             .resource = fate.pick(food, iron),
             .amount = amount,
-            .price = amount / 100 * fate.pick(leastPrice, highestPrice),
+            .price = amount / 100 * fate.pick(MarketLimits::leastPrice, MarketLimits::mostPrice),
             .time = opening + std::int64_t(day) * lifetime};
 }
 
@@ -214,8 +212,8 @@ void buy(Call& call)
 bool isPriceAllowed(const Offer& offer)
 {
     const std::int64_t hundredths = std::int64_t(offer.price) * 100;
-    return hundredths >= std::int64_t(offer.amount) * leastPrice &&
-           hundredths < std::int64_t(offer.amount) * highestPrice + 100;
+    return hundredths >= std::int64_t(offer.amount) * MarketLimits::leastPrice &&
+           hundredths < std::int64_t(offer.amount) * MarketLimits::mostPrice + 100;
 }
 
 void post(Call& call)

@@ -8,4 +8,8 @@ struct MarketLimits
     int offersInDay = 0;
     int goodsInOffer = 0;
     int goodsInTransport = 0; ///< In one that runs by itself.
+
+    // What one of a resource may cost, in hundredths of a coin. Every Marketplace allows the same.
+    static constexpr int leastPrice = 5;
+    static constexpr int mostPrice = 20;
 };

@@ -8,6 +8,8 @@
 #include "module/msgBox/MsgBox.h"
 #include "utils/NumUtil.h"
 
+#include <sstream>
+
 namespace
 {
 
@@ -15,9 +17,12 @@ constexpr float left = 48;
 constexpr float right = 300;
 constexpr float top = tradePageTop;
 
-// In hundredths of a coin.
-constexpr int MIN_UNIT_PRICE = 5;
-constexpr int MAX_UNIT_PRICE = 20;
+std::string inCoins(int hundredths)
+{
+    std::ostringstream text;
+    text << hundredths / 100.0;
+    return text.str();
+}
 
 } // namespace
 
@@ -35,13 +40,16 @@ void SellView::initUI()
     stockText =
         &buildText({.area = {left, top + 48, 480, 32}, .color = parchment::value, .align = TextAlign::left});
     buildImage("comp_hr_item", 24, top + 88);
-    buildBox("0105015", left, top + 98).setText("0.05 ~ 0.2");
+    buildBox("0105015", left, top + 98)
+        .setText(inCoins(MarketLimits::leastPrice) + " ~ " + inCoins(MarketLimits::mostPrice));
     totalText = &buildBox("0105016", right, top + 98);
     goods = &addChild<GoodsChoice>(&MarketLimits::goodsInOffer);
     goods->setPosition(left, top + 184);
     buildCaption("0105019", left, top + 356);
-    price = &addChild<NumberChoice>(NumberChoice::Range{
-        .least = MIN_UNIT_PRICE, .most = MAX_UNIT_PRICE, .unitsInWhole = 100, .name = "input_price"});
+    price = &addChild<NumberChoice>(NumberChoice::Range{.least = MarketLimits::leastPrice,
+                                                        .most = MarketLimits::mostPrice,
+                                                        .unitsInWhole = 100,
+                                                        .name = "input_price"});
     price->setPosition(left, top + 384);
     buildBox("0105020", left, top + 442).setText(L("0105022"));
     buildSubmitButton("OK", "button_post");
