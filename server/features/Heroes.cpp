@@ -200,6 +200,15 @@ std::vector<const ShardInfo*> knownHeroes(Grades grades)
     return known;
 }
 
+const ShardInfo* findKnownHero(int picture)
+{
+    const auto& shards = ShardConfig::ShardArr();
+    const auto known =
+        std::ranges::find_if(shards, [picture](const ShardInfo& shard)
+                             { return shard.type == ShardInfo::hero && shard.picID == picture; });
+    return known == shards.end() ? nullptr : &*known;
+}
+
 Hero makeHero(const ShardInfo& known, const HeroTraits& traits)
 {
     Hero hero{.id = traits.id, .configId = known.picID, .name = known.name, .picture = known.picID};
@@ -217,11 +226,8 @@ Hero makeHero(const ShardInfo& known, const HeroTraits& traits)
 
 Hero newHero(World& world, int cityId, int picture)
 {
-    const auto& shards = ShardConfig::ShardArr();
-    const auto known =
-        std::ranges::find_if(shards, [picture](const ShardInfo& shard)
-                             { return shard.type == ShardInfo::hero && shard.picID == picture; });
-    Hero hero = known == shards.end() ? newHero(world, Grades{2, 3}, 1) : meet(world, *known, 1);
+    const ShardInfo* const known = findKnownHero(picture);
+    Hero hero = known ? meet(world, *known, 1) : newHero(world, Grades{2, 3}, 1);
     hero.cityId = cityId;
     return hero;
 }

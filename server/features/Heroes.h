@@ -36,6 +36,9 @@ struct HeroTraits
 /// Everybody known by name who is no worse and no better than that.
 std::vector<const ShardInfo*> knownHeroes(Grades grades);
 
+/// Null when nobody has that picture.
+const ShardInfo* findKnownHero(int picture);
+
 /// Somebody known by their shards.
 Hero makeHero(const ShardInfo& known, const HeroTraits& traits);
 

@@ -11,6 +11,7 @@
 #include "server/game/Letters.h"
 #include "server/world/Fate.h"
 #include "server/world/Players.h"
+#include "utils/Commas.h"
 
 #include <nlohmann/json.hpp>
 
@@ -28,7 +29,7 @@ namespace
 constexpr std::size_t mailsOnPage = 10;
 constexpr int mostLetters = 100; ///< In each list.
 
-constexpr std::string_view herald = "The herald";
+constexpr std::string_view king = "The king";
 
 /// The letters that a host has written to the whole alliance on one day.
 struct Circulars
@@ -46,19 +47,16 @@ std::vector<Mail>& mailsOf(Lord& lord)
 
 void start(World& world, Lord& lord)
 {
-    constexpr int healingHerbs = 156;
+    constexpr int fastTrack = 156;
     deliver(world, lord,
             {.name = "Your steward",
              .title = "Welcome home",
-             .content = "The roof leaks only where it rains. Build a Cottage first, and people will come."});
-    deliver(
-        world, lord,
-        {.subtype = Mail::gift,
-         .name = "The king",
-         .title = "For your new house",
-         .content =
-             R"({"desc": "Every new lord gets a basket from the palace. The cook packed it, so eat quickly."})",
-         .prizes = {{GameDefine::AwardType_Item, healingHerbs, 2}}});
+             .content =
+                 "The roof leaks only where it rains. Build a Cottage first, and people will come."});
+    deliver(world, lord,
+            gift("For your new house",
+                 "Every new lord gets help from the palace: masons who don't mind working late.",
+                 {{GameDefine::AwardType_Item, fastTrack, 2}}, king));
     if (const Lord* const neighbour =
             world.findLord(neighbourId(zoneOf(lord.id), lord.id % neighboursInZone)))
     {
@@ -74,6 +72,7 @@ void start(World& world, Lord& lord)
 void grow(World& world, Lord& lord)
 {
     constexpr int letters = 24;
+    constexpr int benno = 400;
     constexpr std::array subjects{
         "The harvest",     "Your goat is in my garden again", "The bridge needs new planks",
         "About the feast", "Wolves in the north wood",        "A recipe for pea soup"};
@@ -101,11 +100,8 @@ void grow(World& world, Lord& lord)
     }
     world.now = now;
     deliver(world, lord,
-            {.subtype = Mail::gift,
-             .name = "The king",
-             .title = "A hero for an old friend",
-             .content = R"({"desc": "He asked for a town with a good bakery. I thought of you."})",
-             .prizes = {{GameDefine::AwardType_Hero, 0, 1}, {GameDefine::AwardType_Coin, 0, 5000}}});
+            gift("A hero for an old friend", "He asked for a town with a good bakery. I thought of you.",
+                 {{GameDefine::AwardType_Hero, benno}, {GameDefine::AwardType_Coin, 0, 5000}}, king));
 }
 
 Record describe(const Mail& mail)
@@ -180,10 +176,26 @@ void markAsRead(Call& call)
     }
 }
 
+/// Takes letters out of the mailbox and pays the gifts in them: all of them or, while a hero finds no seat,
+/// none.
+template<class IsMeant>
+std::size_t takeOut(Call& call, IsMeant isMeant)
+{
+    std::vector<Mail>& mails = mailsOf(call.lord);
+    std::vector<Prize> prizes;
+    for (const Mail& mail : mails | std::views::filter(isMeant))
+    {
+        prizes.insert(prizes.end(), mail.prizes.begin(), mail.prizes.end());
+    }
+    require(hasSeatsFor(call.lord, prizes), Refusal::noSeatForGift);
+    const std::size_t count = std::erase_if(mails, isMeant);
+    grantAll(call.world, call.lord, prizes); // Last, as it may bring new letters.
+    return count;
+}
+
 void deleteMails(Call& call)
 {
-    const auto count =
-        std::erase_if(mailsOf(call.lord), [&call](const Mail& mail) { return isNamed(call, mail); });
+    const std::size_t count = takeOut(call, [&call](const Mail& mail) { return isNamed(call, mail); });
     call.reply.body.set(
         "count", count + declineInvitations(call.world, call.lord, call.request.body.getNumbers("ids")));
 }
@@ -285,20 +297,11 @@ void sendMail(Call& call)
             {.name = call.lord.name, .title = letter.title, .content = letter.content});
 }
 
-/// All of its prizes or none: a hero needs a seat.
 void claimGift(Call& call)
 {
-    std::vector<Mail>& mails = mailsOf(call.lord);
-    const auto gift = std::ranges::find(mails, call.request.body.getNumber("mailid"), &Mail::id);
-    require(gift != mails.end() && gift->subtype == Mail::gift, Refusal::noSuchMail);
-    const auto heroes = std::ranges::count(gift->prizes, int(GameDefine::AwardType_Hero), &Prize::type);
-    require(call.lord.heroes.size() + heroes <= heroSeats, Refusal::noSeatForGift);
-    const std::vector<Prize> prizes = std::move(gift->prizes);
-    mails.erase(gift);
-    for (const Prize& prize : prizes)
-    {
-        grant(call.world, call.lord, prize);
-    }
+    const std::int64_t id = call.request.body.getNumber("mailid");
+    require(takeOut(call, [id](const Mail& mail) { return mail.id == id && mail.subtype == Mail::gift; }) > 0,
+            Refusal::noSuchMail);
 }
 
 /// /operator/mail?lord=Wendel&text=Well+done&type=4&id=156&count=2 sends a gift, without a type a letter.
@@ -314,12 +317,19 @@ void sendByOperator(const WebCall& call)
 
 } // namespace
 
-Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes)
+Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes, std::string_view sender)
 {
+    std::string content(text);
+    for (const Prize& prize : prizes)
+    {
+        content += &prize == &prizes.front() ? "\n\nYour gift: " : ", ";
+        content += describe(prize).getText("info");
+        content += prize.count > 1 ? " * " + withCommas(prize.count) : "";
+    }
     return {.subtype = Mail::gift,
-            .name = std::string(herald),
+            .name = std::string(sender),
             .title = std::string(title),
-            .content = nlohmann::json{{"desc", text}}.dump(),
+            .content = nlohmann::json{{"desc", content}}.dump(),
             .prizes = std::move(prizes)};
 }
 

@@ -57,8 +57,11 @@ struct Mails
     SAVED_FIELDS(Mails, mails, penfriends)
 };
 
-/// A mail with prizes to claim.
-Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes);
+inline constexpr std::string_view herald = "The herald";
+
+/// A mail with prizes to claim, which it names below its text.
+Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes,
+          std::string_view sender = herald);
 
 /// Drops a mail into the lord's mailbox, with an id and the time of its own. Neighbours read none.
 void deliver(World& world, Lord& lord, Mail mail);

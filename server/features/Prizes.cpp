@@ -131,13 +131,18 @@ void payHero(const Payment& payment)
 
 std::string nameOfItem(const Prize& prize)
 {
-    const auto shard = std::ranges::find(ShardConfig::ShardArr(), prize.id, &ShardInfo::itemID);
-    const ItemInfo* const info = ItemConfig::find(itemOf(prize));
-    if (info)
+    if (const ItemInfo* const info = ItemConfig::find(itemOf(prize)))
     {
         return info->name;
     }
-    return shard == ShardConfig::ShardArr().end() ? "" : shard->name + " Shard"; // Not yet the whole of it.
+    const ShardInfo* const shard = ShardConfig::find(prize.id);
+    return shard ? shard->name + " Shard" : ""; // Not yet the whole of it.
+}
+
+std::string nameOfHero(const Prize& prize)
+{
+    const ShardInfo* const known = findKnownHero(pictureOf(prize));
+    return known ? known->name : "Hero"; // Luck decides who comes.
 }
 
 std::string nameOfResources(const Prize& prize)
@@ -191,7 +196,7 @@ constexpr std::array kinds{
     Kind{GameDefine::AwardType_Material, Change::materials, payMaterial, "", nameOfMaterial},
     Kind{GameDefine::AwardType_Item, Change::items, payItem, "", nameOfItem},
     Kind{GameDefine::AwardType_Equipment, Change::equipment, payEquipment, "", nameOfEquipment},
-    Kind{GameDefine::AwardType_Hero, Change::heroes, payHero, "Hero"},
+    Kind{GameDefine::AwardType_Hero, Change::heroes, payHero, "", nameOfHero},
     Kind{GameDefine::AwardType_Chest, Change::items, payItem, "", nameOfItem},
     Kind{GameDefine::AwardType_Soliders, Change::city, payTroops, "", nameOfTroops},
     Kind{GameDefine::AwardType_Rcash, Change::balance, payPremium, "Q-Cash"},
@@ -199,7 +204,7 @@ constexpr std::array kinds{
     Kind{GameDefine::AwardType_EquipmentShard, Change::items, payItem, "", nameOfItem},
     Kind{GameDefine::AwardType_HeroShard, Change::items, payItem, "", nameOfItem},
     Kind{GameDefine::AwardType_HeroCard, Change::heroes, payHero, "Hero"},
-    Kind{GameDefine::AwardType_HeroPicture, Change::heroes, payHero, "Hero"},
+    Kind{GameDefine::AwardType_HeroPicture, Change::heroes, payHero, "", nameOfHero},
     Kind{GameDefine::AwardType_Prestige, Change::player, payPrestige, "Prestige"},
     Kind{GameDefine::AwardType_AlliancePoint, Change::player, payAlliancePoints, "Alliance points"},
     Kind{GameDefine::AwardType_Troops, Change::city, payTroops, "", nameOfTroops},
@@ -273,6 +278,17 @@ std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> pr
         grant(world, lord, prize);
     }
     return describeAll(prizes);
+}
+
+bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes)
+{
+    auto heroes = static_cast<std::int64_t>(lord.heroes.size());
+    for (const Prize& prize : prizes)
+    {
+        const Kind* const kind = kindOf(prize);
+        heroes += kind && kind->pay == payHero ? prize.count : 0;
+    }
+    return heroes <= std::int64_t(heroSeats);
 }
 
 Feature prizes()

@@ -19,6 +19,9 @@ std::vector<Record> describeAll(std::span<const Prize> prizes);
 /// Pays several, and describes them for the reply.
 std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes);
 
+/// Whether the heroes among them find a seat, each their own.
+bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes);
+
 /// The prize that the operator names: type=4&id=156&count=2. Throws a WebError when there is none of that
 /// kind.
 Prize prizeIn(const WebCall& call);

@@ -3,6 +3,7 @@
 #include "conf/GameDefine.h"
 #include "utils/Table.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace
@@ -38,16 +39,16 @@ std::vector<ShardInfo>& ShardConfig::ShardArr()
     return shards;
 }
 
+const ShardInfo* ShardConfig::find(int id)
+{
+    const auto shard = std::ranges::find(ShardArr(), id, &ShardInfo::itemID);
+    return shard == ShardArr().end() ? nullptr : &*shard;
+}
+
 int ShardConfig::getShardPicID(int id)
 {
-    for (const ShardInfo& shard : ShardArr())
-    {
-        if (shard.itemID == id)
-        {
-            return shard.picID;
-        }
-    }
-    return 0;
+    const ShardInfo* const shard = find(id);
+    return shard ? shard->picID : 0;
 }
 
 std::string ShardConfig::nameOfGrade(int grade)

@@ -13,6 +13,9 @@ class ShardConfig
 public:
     static std::vector<ShardInfo>& ShardArr();
 
+    /// Null when there is no such shard.
+    static const ShardInfo* find(int id);
+
     /// The texture's number; 0 when there is no such shard.
     static int getShardPicID(int id);
 

@@ -49,11 +49,6 @@ struct MailsTest : ServerTest
                            .set("content", "Do you like it?");
                    });
     }
-
-    Message claim(std::int64_t id)
-    {
-        return ask(ProtocolCode::GetSystemMailPrize, [id](Record& order) { order.set("mailid", id); });
-    }
 };
 
 } // namespace
@@ -117,23 +112,30 @@ TEST_F(MailsTest, neighboursAnswerAfterAWhile)
     EXPECT_EQ(write(lord().name).resultCode(), 1750003U);
 }
 
-TEST_F(MailsTest, aGiftIsClaimedWholeOrNotAtAll)
+TEST_F(MailsTest, aGiftIsPaidWholeOrNotAtAll)
 {
-    practice::deliver(server.world, lord(),
-                      {.subtype = Mail::gift,
-                       .content = R"({"desc": "Take them"})",
-                       .prizes = {{GameDefine::AwardType_Hero, 0, 1}, {GameDefine::AwardType_Coin, 0, 50}}});
-    const std::int64_t id = lord().states.get<practice::Mails>().mails.back().id;
-    const int coins = lord().coins;
+    const auto claim = [this](std::int64_t id)
+    { return ask(ProtocolCode::GetSystemMailPrize, [id](Record& order) { order.set("mailid", id); }); };
+    const auto remove = [this](std::int64_t id)
+    { return ask(ProtocolCode::DeleteMail, [id](Record& order) { order.set("ids", std::vector{id}); }); };
     const auto heroes = lord().heroes;
-    lord().heroes.resize(practice::heroSeats);
-    EXPECT_EQ(claim(id).resultCode(), 1430003U);
-    EXPECT_EQ(lord().coins, coins);
-    lord().heroes = heroes;
-    EXPECT_TRUE(claim(id).isSuccess());
-    EXPECT_EQ(lord().coins, coins + 50);
-    EXPECT_EQ(lord().heroes.size(), heroes.size() + 1);
-    EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
+    for (const std::function<Message(std::int64_t)>& take : {std::function(claim), std::function(remove)})
+    {
+        practice::deliver(
+            server.world, lord(),
+            practice::gift("Twins", "Take them",
+                           {{GameDefine::AwardType_Hero, 0, 2}, {GameDefine::AwardType_Coin, 0, 50}}));
+        const std::int64_t id = lord().states.get<practice::Mails>().mails.back().id;
+        const int coins = lord().coins;
+        lord().heroes.resize(practice::heroSeats - 1);
+        EXPECT_EQ(take(id).resultCode(), 1430003U) << "there is one seat for two";
+        EXPECT_EQ(lord().coins, coins);
+        lord().heroes = heroes;
+        EXPECT_TRUE(take(id).isSuccess());
+        EXPECT_EQ(lord().coins, coins + 50);
+        EXPECT_EQ(lord().heroes.size(), heroes.size() + 2);
+        EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
+    }
 }
 
 TEST_F(MailsTest, anEndlessSubjectIsCut)
