@@ -22,16 +22,18 @@ struct Chance
 constexpr int coin = GameDefine::AwardType_Coin;
 constexpr int item = GameDefine::AwardType_Item;
 
-/// A chest holds one of its rows.
+/// A chest holds one of its rows. Each is worth the chest's price in the same shop, where a thousand coins
+/// cost 10 Q-Cash. Shards have no price: there are enough for the whole hero or piece.
 constexpr std::array chances{
-    Chance{155, {coin, 0, 1000}},  Chance{167, {item, 2200, 2}},  Chance{167, {item, 2301, 2}},
-    Chance{167, {item, 2402, 2}},  Chance{168, {item, 2203, 3}},  Chance{168, {item, 2204, 2}},
-    Chance{168, {item, 2500, 3}},  Chance{169, {item, 1110, 2}},  Chance{169, {item, 1111, 2}},
-    Chance{170, {item, 1114, 2}},  Chance{170, {item, 1115, 2}},  Chance{171, {coin, 0, 10000}},
-    Chance{171, {coin, 0, 20000}}, Chance{172, {coin, 0, 80000}}, Chance{172, {coin, 0, 120000}},
-    Chance{173, {item, 103, 5}},   Chance{173, {item, 126, 3}},   Chance{173, {item, 183, 5}},
-    Chance{174, {item, 105, 5}},   Chance{174, {item, 129, 4}},   Chance{174, {item, 192, 2}},
-    Chance{175, {coin, 0, 500}},   Chance{175, {item, 101, 3}},   Chance{175, {item, 326, 1}},
+    Chance{155, {coin, 0, 1000}},   Chance{167, {item, 2200, 20}},  Chance{167, {item, 2301, 20}},
+    Chance{167, {item, 2402, 20}},  Chance{168, {item, 2203, 20}},  Chance{168, {item, 2204, 20}},
+    Chance{168, {item, 2500, 20}},  Chance{169, {item, 1110, 20}},  Chance{169, {item, 1111, 20}},
+    Chance{170, {item, 1510, 20}},  Chance{170, {item, 1620, 20}},  Chance{170, {item, 1750, 20}},
+    Chance{170, {item, 1940, 20}},  Chance{171, {coin, 0, 20000}},  Chance{171, {coin, 0, 30000}},
+    Chance{172, {coin, 0, 100000}}, Chance{172, {coin, 0, 120000}}, Chance{173, {item, 104, 8}},
+    Chance{173, {item, 126, 7}},    Chance{173, {item, 184, 4}},    Chance{174, {item, 105, 11}},
+    Chance{174, {item, 129, 5}},    Chance{174, {item, 192, 3}},    Chance{175, {coin, 0, 1000}},
+    Chance{175, {item, 101, 3}},    Chance{175, {item, 326, 1}},
 };
 
 std::vector<Prize> draw(World& world, int chest)

@@ -115,13 +115,17 @@ void pay(Call& call, const ItemInfo& item, int count)
     countDeed(call.world, call.lord, Deed::buyItem, item.itemID, count);
 }
 
+/// They stand in the shop's lists, but no screen can use them.
+constexpr std::array uselessWares{132, 176, 177, 178, 453};
+
 const ItemInfo& wareOf(const Call& call, std::string_view field)
 {
     const ItemInfo* const item = ItemConfig::find(call.request.getInt(field));
     require(item != nullptr, Refusal::noSuchWare);
     const bool isOnSale =
         item->online == 1 || item->itemID == ItemDefine::LuckyCard; // Which the roulette sells.
-    require(isOnSale && item->price > 0, Refusal::notForSale);
+    require(isOnSale && item->price > 0 && std::ranges::count(uselessWares, item->itemID) == 0,
+            Refusal::notForSale);
     return *item;
 }
 
@@ -143,7 +147,7 @@ void buyItem(Call& call)
     announce(call.world, call.lord, {Change::items, Change::balance});
 }
 
-/// What a package holds, unpacked at once.
+/// What a package holds, unpacked at once. It is worth the package's price in the same shop.
 struct Content
 {
     int package;
@@ -152,13 +156,14 @@ struct Content
 };
 
 constexpr std::array contents{
-    Content{201, 166, 30}, Content{205, 158, 12}, Content{206, 126, 2},
-    Content{206, 127, 2},  Content{206, 128, 1},  Content{206, 129, 1},
+    Content{201, 166, 120}, Content{205, 158, 15}, Content{206, 126, 1}, Content{206, 127, 1},
+    Content{206, 128, 1},   Content{206, 129, 1},  Content{206, 130, 1},
 };
 
 void buyPackage(Call& call)
 {
     const ItemInfo& package = wareOf(call, "id");
+    require(std::ranges::count(contents, package.itemID, &Content::package) > 0, Refusal::notForSale);
     pay(call, package, 1);
     for (const Content& content : contents)
     {
@@ -175,6 +180,7 @@ constexpr int coinsInBox = 1000;
 void buyCoins(Call& call)
 {
     const ItemInfo& box = wareOf(call, "itemid");
+    require(box.itemID == coinBox, Refusal::notForSale);
     const int count = amountOf(call);
     pay(call, box, count);
     call.lord.coins += coinsInBox * count;

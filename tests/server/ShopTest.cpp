@@ -1,5 +1,6 @@
 #include "ServerTest.h"
 #include "config/BuildingDefine.h"
+#include "config/ItemConfig.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
@@ -61,17 +62,34 @@ protected:
 
     int stockOfFood() { return ask(ProtocolCode::GetCurrentCityInfo).getRecord("cityinfo").getInt("food"); }
 
-    std::vector<std::string> takeBills()
+    std::vector<std::string> titlesOf(practice::Mail::Subtype subtype)
     {
         std::vector<std::string> titles;
         for (const practice::Mail& mail : lord().states.get<practice::Mails>().mails)
         {
-            if (mail.subtype == practice::Mail::bill)
+            if (mail.subtype == subtype)
             {
                 titles.push_back(mail.title);
             }
         }
         return titles;
+    }
+
+    /// All that has a price in the shop, in hundredths of Q-Cash.
+    int wealth()
+    {
+        int sum = lord().coins + 100 * lord().premium;
+        for (const auto& [id, count] : lord().items)
+        {
+            const ItemInfo* const ware = ItemConfig::find(id);
+            sum += ware ? 100 * ware->price * count : 0;
+        }
+        return sum;
+    }
+
+    Message open(int chest)
+    {
+        return ask(ProtocolCode::OpenChest, [chest](Record& order) { order.set("boxid", chest); });
     }
 };
 
@@ -99,6 +117,64 @@ TEST_F(ShopTest, aReceiptIsCreditedOnce)
     EXPECT_EQ(player.call("/store/pending?device=mine").size(), 1U);
     player.call("/store/finish?device=mine&id=" + sold.value("id", ""));
     EXPECT_EQ(player.call("/store/pending?device=mine").size(), 0U);
+}
+
+TEST_F(ShopTest, onlyWhatHasAUseIsSold)
+{
+    struct Case
+    {
+        const char* name;
+        int request;
+        const char* field;
+        int item;
+        std::uint32_t result;
+    };
+    constexpr std::uint32_t notForSale = 1400016;
+    for (const Case& c :
+         {Case{"a stone", ProtocolCode::BuyItem, "id", 137, 0},
+          Case{"a horn that nobody hears", ProtocolCode::BuyItem, "id", 132, notForSale},
+          Case{"a key without a lock", ProtocolCode::BuyItem, "id", 176, notForSale},
+          Case{"a box of coins", ProtocolCode::UseCoinItem, "itemid", 155, 0},
+          Case{"coins for a stone", ProtocolCode::UseCoinItem, "itemid", 137, notForSale},
+          Case{"a stone as a package", ProtocolCode::BuyItemChannelTwo, "id", 137, notForSale}})
+    {
+        SCOPED_TRACE(c.name);
+        const int before = wealth();
+        const auto order = [&c](Record& body)
+        {
+            body.set(c.field, c.item);
+            if (body.layout()->find("count"))
+            {
+                body.set("count", 1);
+            }
+        };
+        EXPECT_EQ(ask(c.request, order).resultCode(), c.result);
+        EXPECT_EQ(wealth(), before);
+    }
+}
+
+TEST_F(ShopTest, packagesAndChestsAreWorthTheirPrice)
+{
+    for (const int package : {201, 205, 206})
+    {
+        SCOPED_TRACE(package);
+        lord().premium = 5000;
+        const int before = wealth();
+        EXPECT_TRUE(
+            ask(ProtocolCode::BuyItemChannelTwo, [package](Record& order) { order.set("id", package); })
+                .isSuccess());
+        EXPECT_GE(wealth(), before);
+    }
+    for (const int chest : {171, 172, 173, 174, 175})
+    {
+        for (int time = 0; time < 20; ++time) // Each holds one of a few things.
+        {
+            lord().items[chest] = 1;
+            const int before = wealth();
+            const Message opened = open(chest);
+            EXPECT_GE(wealth(), before) << chest << ": " << opened.getList("prizes").at(0).getText("info");
+        }
+    }
 }
 
 TEST_F(ShopTest, offersAreCheckedAndLimited)
@@ -139,7 +215,7 @@ TEST_F(ShopTest, goodsAndCoinsChangeHands)
     server.skip(day);
     EXPECT_EQ(countOwnOffers(), 0U);
     EXPECT_GE(stockOfFood(), before + 1000) << "what nobody wants comes back";
-    EXPECT_THAT(takeBills(), ElementsAre("Your trade", "Your goods are back"));
+    EXPECT_THAT(titlesOf(practice::Mail::bill), ElementsAre("Your trade", "Your goods are back"));
 
     const Message offers = ask(ProtocolCode::GetMarketSoldItems, [](Record& wanted)
                                { wanted.set("type", 2).set("subtype", food).set("icount", 200); });
