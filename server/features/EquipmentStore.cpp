@@ -29,7 +29,7 @@ std::map<int, EquipmentVO> readTreasures()
         {
             continue;
         }
-        const int id = shard.itemID - 1000;
+        const int id = shard.wholeId();
         EquipmentVO& piece = treasures[id];
         piece.configid = id;
         piece.name = shard.name;

@@ -3,6 +3,7 @@
 #include "config/BuffKinds.h"
 #include "config/ItemConfig.h"
 #include "config/ItemDefine.h"
+#include "config/ShardConfig.h"
 #include "net/ProtocolCode.h"
 #include "server/features/alliances/Points.h"
 #include "server/world/Economy.h"
@@ -80,7 +81,7 @@ void grow(World&, Lord& lord)
 {
     for (auto& [item, count] : lord.items)
     {
-        count *= 5;
+        count *= ShardConfig::find(item) ? 2 : 5; // Not enough shards for a whole hero.
     }
     for (const int item : {155, 179, 183})
     {

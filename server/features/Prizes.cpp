@@ -10,6 +10,7 @@
 #include "server/features/EquipmentStore.h"
 #include "server/features/Heroes.h"
 #include "server/features/Lords.h"
+#include "server/features/Mails.h"
 #include "server/features/alliances/Points.h"
 #include "server/world/Economy.h"
 
@@ -75,10 +76,29 @@ void payMaterial(const Payment& payment)
     add(payment.lord.materials[payment.prize.id], payment.prize.count);
 }
 
+/// As many shards as make a whole become it. It comes by mail, where a hero waits for a seat.
+void joinShards(World& world, Lord& lord, const ShardInfo& shard)
+{
+    const int type =
+        shard.type == ShardInfo::hero ? GameDefine::AwardType_Hero : GameDefine::AwardType_Equipment;
+    int& owned = lord.items.at(shard.itemID);
+    for (; owned >= shard.shard; owned -= shard.shard)
+    {
+        deliver(world, lord,
+                gift(shard.name, "You have found all " + std::to_string(shard.shard) + " shards.",
+                     {{type, shard.wholeId()}}));
+    }
+}
+
 /// Shards lie among the items.
 void payItem(const Payment& payment)
 {
-    add(payment.lord.items[itemOf(payment.prize)], payment.prize.count);
+    const int item = itemOf(payment.prize);
+    add(payment.lord.items[item], payment.prize.count);
+    if (const ShardInfo* const shard = ShardConfig::find(item))
+    {
+        joinShards(payment.world, payment.lord, *shard);
+    }
 }
 
 /// The bits of a resource award, from the first.
@@ -224,6 +244,21 @@ std::string nameOf(const Prize& prize)
     return !kind ? "" : kind->nameOf ? kind->nameOf(prize) : std::string(kind->name);
 }
 
+/// Lords of older world files may hold more than make a whole.
+void joinOldShards(World& world, Lord& lord, Deed deed)
+{
+    if (deed == Deed::login)
+    {
+        for (const auto& [item, count] : lord.items)
+        {
+            if (const ShardInfo* const shard = ShardConfig::find(item))
+            {
+                joinShards(world, lord, *shard);
+            }
+        }
+    }
+}
+
 /// /operator/give?lord=Wendel&type=4&id=156&count=2. A negative count takes away.
 void give(const WebCall& call)
 {
@@ -293,7 +328,7 @@ bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes)
 
 Feature prizes()
 {
-    return {.name = "prizes", .commands = {{"give", give}}};
+    return {.name = "prizes", .afterDeed = joinOldShards, .commands = {{"give", give}}};
 }
 
 } // namespace practice

@@ -27,6 +27,9 @@ struct ShardInfo : BaseData
     int load = 0;
     int shard = 0; ///< How many make a whole.
 
+    /// By which awards name the hero or the piece that the shards make.
+    int wholeId() const { return itemID - (type == hero ? 2000 : 1000); }
+
     // The item store writes what follows.
     int count = 0;
     int storageType = 0;

@@ -1,6 +1,8 @@
 #include "ServerTest.h"
+#include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
 #include "config/ItemConfig.h"
+#include "config/ShardConfig.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
@@ -175,6 +177,29 @@ TEST_F(ShopTest, packagesAndChestsAreWorthTheirPrice)
             EXPECT_GE(wealth(), before) << chest << ": " << opened.getList("prizes").at(0).getText("info");
         }
     }
+}
+
+TEST_F(ShopTest, enoughShardsBecomeTheWhole)
+{
+    const auto& mails = lord().states.get<practice::Mails>().mails;
+    for (const auto& [chest, type] : {std::pair<int, int>{167, GameDefine::AwardType_Hero},
+                                      {168, GameDefine::AwardType_Hero},
+                                      {169, GameDefine::AwardType_Equipment},
+                                      {170, GameDefine::AwardType_Equipment}})
+    {
+        SCOPED_TRACE(chest);
+        lord().items[chest] = 1;
+        const int shard = open(chest).getList("prizes").at(0).getInt("id");
+        EXPECT_LT(lord().items[shard], 20);
+        ASSERT_EQ(mails.back().subtype, practice::Mail::gift);
+        EXPECT_EQ(mails.back().prizes.at(0).type, type);
+        EXPECT_EQ(mails.back().title, ShardConfig::find(shard)->name);
+    }
+    const std::size_t before = mails.size();
+    lord().items[2301] = 45;
+    player.login();
+    EXPECT_EQ(lord().items[2301], 5) << "from an older world";
+    EXPECT_EQ(mails.size(), before + 2);
 }
 
 TEST_F(ShopTest, offersAreCheckedAndLimited)
