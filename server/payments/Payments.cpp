@@ -1,6 +1,9 @@
 #include "server/payments/Payments.h"
 
+#include "conf/GameDefine.h"
+#include "config/VipLevels.h"
 #include "net/ProtocolCode.h"
+#include "server/features/Mails.h"
 #include "server/features/events/Events.h"
 #include "server/features/events/TopUpOffer.h"
 #include "server/signIn/Secrets.h"
@@ -167,9 +170,16 @@ WebPage takeReceipt(const WebCall& call)
 
 void credit(World& world, Lord& lord, const QCashPack& pack)
 {
+    const int level = vipLevelOf(lord.paidCents);
     lord.premium += pack.qcash + (isRunning(world, EventKind::richTopUps) ? pack.qcash / 10 : 0);
     lord.paidCents += pack.cents;
     announce(world, lord, {Change::player});
+    for (int reached = level + 1; reached <= vipLevelOf(lord.paidCents); ++reached)
+    {
+        deliver(world, lord,
+                gift("VIP " + std::to_string(reached), "Welcome! Somebody has asked to serve you.",
+                     {{GameDefine::AwardType_HeroPicture, vipLevels.at(reached).hero}}));
+    }
     rewardTopUp(world, lord, pack);
 }
 

@@ -1,5 +1,6 @@
 #include "ServerTest.h"
 #include "conf/GameDefine.h"
+#include "config/VipLevels.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
 #include "server/features/Prizes.h"
@@ -64,6 +65,7 @@ TEST_F(EventsTest, topUpsBringMoreWhileTheirEventsRun)
         int qcash;
         bool bringsGift;
     };
+    lord().paidCents = vipLevels.back().cents; // Or new levels would bring gifts, too.
     for (const Case& c : {Case{"", 550, false}, Case{"1002", 550, true}, Case{"1005,1017", 605, false}})
     {
         SCOPED_TRACE(c.events);

@@ -7,6 +7,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Mails.h"
 #include "server/features/Trade.h"
+#include "server/payments/Payments.h"
 #include "server/world/Economy.h"
 #include "server/world/Land.h"
 
@@ -17,6 +18,7 @@
 using practice::City;
 using practice::Lord;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsSupersetOf;
 
 namespace
@@ -119,6 +121,22 @@ TEST_F(ShopTest, aReceiptIsCreditedOnce)
     EXPECT_EQ(player.call("/store/pending?device=mine").size(), 1U);
     player.call("/store/finish?device=mine&id=" + sold.value("id", ""));
     EXPECT_EQ(player.call("/store/pending?device=mine").size(), 0U);
+}
+
+TEST_F(ShopTest, eachVipLevelBringsItsHero)
+{
+    player.call("/operator/events?ids="); // Some bring gifts, too.
+    const auto buy = [this](const QCashPack& pack)
+    {
+        practice::credit(server.world, lord(), pack);
+        return titlesOf(practice::Mail::gift);
+    };
+    const std::vector<std::string> before = titlesOf(practice::Mail::gift);
+    EXPECT_EQ(buy(qcashPacks.front()), before);
+    const std::vector<std::string> after = buy(qcashPacks.back());
+    EXPECT_THAT(std::vector(after.begin() + before.size(), after.end()), ElementsAre("VIP 1", "VIP 2"));
+    EXPECT_THAT(lord().states.get<practice::Mails>().mails.back().content, HasSubstr("Klara Kettlecoat"));
+    EXPECT_EQ(buy(qcashPacks.front()), after) << "once";
 }
 
 TEST_F(ShopTest, onlyWhatHasAUseIsSold)
