@@ -5,6 +5,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/HeroTrainings.h"
 #include "server/features/Items.h"
+#include "server/game/Letters.h"
 
 #include <algorithm>
 
@@ -151,10 +152,10 @@ void changeTalent(Call& call)
 
 void rename(Call& call)
 {
-    constexpr std::size_t longest = 30;
+    constexpr int longest = 14;
     const std::string& name = call.request.getText("name");
     Hero& hero = heroOf(call);
-    require(!name.empty() && name.size() <= longest, Refusal::unusableHeroName);
+    require(!name.empty() && countLetters(name) <= longest, Refusal::unusableHeroName);
     require(call.lord.items[renamingItem] > 0, Refusal::noItemToRename);
     useItem(call, renamingItem);
     hero.name = name;

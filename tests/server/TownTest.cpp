@@ -199,7 +199,9 @@ TEST_F(TownTest, nothingIsTakenFromAHeroWhoCannotUseIt)
           Case{"book", ProtocolCode::AddHeroExp, 1600011, item(191)},
           Case{"training", ProtocolCode::startTrain, 1600011, [](Record& body) { body.set("trainmode", 1); }},
           Case{"new name without the item for it", ProtocolCode::ReneameHero, 1600044,
-               [](Record& body) { body.set("name", "Otto"); }}})
+               [](Record& body) { body.set("name", "十四个字的名字也要能够用得上"); }},
+          Case{"new name of fifteen letters", ProtocolCode::ReneameHero, 1400025,
+               [](Record& body) { body.set("name", "OttoOfTheBridge"); }}})
     {
         const Message answer = ask(c.code,
                                    [&](Record& body)
