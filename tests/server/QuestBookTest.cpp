@@ -155,6 +155,8 @@ TEST_F(QuestBookTest, everythingCounts)
     }
     bringTo(33);
     EXPECT_EQ(stateOf(33), accepted) << "only what happens after the quest has begun counts";
+    bringTo(44);
+    EXPECT_EQ(stateOf(44), finished) << "but friends were won with an earlier letter, too";
 }
 
 TEST_F(QuestBookTest, whatWasReachedStaysReached)

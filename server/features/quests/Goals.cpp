@@ -120,7 +120,7 @@ constexpr std::array measures{
     Goal::Measure{"itemsUsed", countDeeds<Deed::useItem>, true},
     Goal::Measure{"recruits", countDeeds<Deed::recruit>, true},
     Goal::Measure{"victories", countDeeds<Deed::attackCamp>, true},
-    Goal::Measure{"mails", countDeeds<Deed::sendMail>, true},
+    Goal::Measure{"mails", countDeeds<Deed::sendMail>}, // Also letters from before the quest.
     Goal::Measure{"seconds", countSeconds, true},
     Goal::Measure{"nothing", countNothing}, // Gifts.
 };
