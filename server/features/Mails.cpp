@@ -52,7 +52,9 @@ void start(World& world, Lord& lord)
             {.name = "Your steward",
              .title = "Welcome home",
              .content =
-                 "The roof leaks only where it rains. Build a Cottage first, and people will come."});
+                 "The roof leaks only where it rains. Build a Cottage first, and people will come.\n\n"
+                 "Outpost, the little town next door, is yours, too: your grandmother won it at cards. "
+                 "The friends on your list are her old neighbors, and they answer letters."});
     deliver(world, lord,
             gift("For your new house",
                  "Every new lord gets help from the palace: masons who don't mind working late.",
