@@ -534,9 +534,9 @@ TEST_F(MarchesTest, hardestCampsHaveUsefulMaterials)
         camp = level == 11 && isRich ? cell : camp;
     }
     ASSERT_NE(camp, 0);
-    home().armies.assign(13, 10'000);
+    home().armies.assign(13, 20'000);
     home().stock.fill(1e9);
-    ASSERT_TRUE(send(Mission::attackCamp, camp, {{Kind(8), 10'000}, {Kind(9), 10'000}}).isSuccess());
+    ASSERT_TRUE(send(Mission::attackCamp, camp, {{Kind(8), 20'000}, {Kind(9), 20'000}}).isSuccess());
     const std::map<int, int> before = lord().materials;
     waitForNextStage();
     waitForNextStage();

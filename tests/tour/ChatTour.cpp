@@ -121,7 +121,8 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
     visit("in Chinese",
           [&]
           {
-              hear("Aldric", "Cow 的主人是谁？她在我的花园里吃玫瑰，还跟着唱歌的陌生人走。请带上绳子和卷心菜，快来！");
+              hear("Aldric",
+                   "Cow 的主人是谁？她在我的花园里吃玫瑰，还跟着唱歌的陌生人走。请带上绳子和卷心菜，快来！");
               picture("Chinese strip");
               openChat();
               wait(2);
