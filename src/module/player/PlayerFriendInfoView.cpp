@@ -120,14 +120,15 @@ void PlayerFriendInfoView::onTriggered(Event& event)
 
 void PlayerFriendInfoView::openChat()
 {
-    const auto openConversation = [name = entry.playerName](const FolderPictures&)
+    const auto openConversation = [name = entry.playerName](const FolderPictures& pictures)
     {
+        Notifier::ins().sendEvent(PlugEventType::OPEN_SUB_CHAT); // At once, for it needs no others.
         engine::Timer::once(ChatLogic::ins(), chatMilliseconds,
-                            [name] { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
+                            [name, pictures]
+                            { Notifier::ins().sendEvent(LogicEventType::CHAT_PRIVATE, name); });
     };
     close(Animation::none);
-    sendEvent(PlugEventType::OPEN_SUB_CHAT);
-    Assets::loadThen(Assets::chat, openConversation); // The chat opens when its pictures have come.
+    Assets::loadThen(Assets::chat, openConversation);
 }
 
 void PlayerFriendInfoView::askToMove()
