@@ -57,6 +57,18 @@ protected:
         waitFor("GameCGView");
     }
 
+    void tapTwice(std::string_view name)
+    {
+        waitFor(name);
+        const engine::Point place = *eyes().touchPoint(*eyes().find(name));
+        for (const auto phase : {engine::TouchPhase::began, engine::TouchPhase::ended,
+                                 engine::TouchPhase::began, engine::TouchPhase::ended})
+        {
+            app().stage().touch(0, phase, place);
+            wait(0.05);
+        }
+    }
+
     /// The next request with that code is refused.
     void refuse(int code, practice::Refusal reason)
     {
@@ -89,7 +101,7 @@ TEST_F(NewLordTour, newLord)
     picture("portrait");
     tapAt({288, 60});
     tap("female");
-    tap("button_create");
+    tapTwice("button_create");
     picture("name");
     type("input_name", "konstanze");
     tap("button_create");
