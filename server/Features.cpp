@@ -159,12 +159,14 @@ Answer findAnswer(int code)
 void passTime(World& world, std::int64_t now)
 {
     std::int64_t last = 0;
+    world.isSkipping = true;
     for (std::int64_t next = nextTurn(world); next < now && next > last; next = nextTurn(world))
     {
         last = next; // Whoever names the same moment twice has nothing to do there.
         world.now = std::max(world.now, next);
         turn(world);
     }
+    world.isSkipping = false;
     world.now = now;
     turn(world);
 }

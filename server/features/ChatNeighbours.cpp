@@ -3,6 +3,7 @@
 #include "net/ProtocolCode.h"
 #include "server/features/Friends.h"
 #include "server/features/Goods.h"
+#include "server/features/Ideas.h"
 #include "server/features/Lords.h"
 #include "server/features/Neighbours.h"
 #include "server/features/NewLord.h"
@@ -19,6 +20,7 @@
 #include <array>
 #include <functional>
 #include <optional>
+#include <span>
 #include <utility>
 
 namespace practice
@@ -61,7 +63,7 @@ std::vector<const Lord*> findTalkers(World& world, int zone)
 
 // ---- What they talk about
 
-std::optional<std::string> describeCamp(const Lord& speaker, Fate& fate)
+std::optional<Idea> thinkOfCamp(const Lord& speaker, Fate& fate)
 {
     constexpr int aDaysRide = 8;
     const auto camps = campsIn(zoneOf(speaker.id), Area::around(speaker.cities.front().grid, aDaysRide));
@@ -69,20 +71,17 @@ std::optional<std::string> describeCamp(const Lord& speaker, Fate& fate)
     {
         return std::nullopt;
     }
-    const auto& [cell, level] = *std::next(camps.begin(), fate.pick(0, static_cast<int>(camps.size()) - 1));
-    return "Savages have settled at " + placeOf(cell) + ", " + std::string(campName(level)) + ", level " +
-           std::to_string(level) + ". Who rides with me?";
+    const int cell = std::next(camps.begin(), fate.pick(0, static_cast<int>(camps.size()) - 1))->first;
+    return Idea{.wordings = wordings::camp, .subject = placeOf(cell), .speaker = speaker.id};
 }
 
-std::optional<Speech> talkOfCamp(World& world, int zone, Fate& fate)
+std::optional<Idea> talkOfCamp(World& world, int zone, Fate& fate)
 {
     const std::vector<const Lord*> talkers = findTalkers(world, zone);
-    const Lord* const speaker = talkers.empty() ? nullptr : fate.choose(talkers);
-    const auto text = speaker ? describeCamp(*speaker, fate) : std::nullopt;
-    return text ? std::optional(Speech{.text = *text, .speaker = speaker->id}) : std::nullopt;
+    return talkers.empty() ? std::nullopt : thinkOfCamp(*fate.choose(talkers), fate);
 }
 
-std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
+std::optional<Idea> talkOfGoods(World& world, int zone, Fate& fate)
 {
     std::vector<Offer> offers = offersIn(world, zone);
     std::erase_if(offers,
@@ -92,12 +91,12 @@ std::optional<Speech> talkOfGoods(World& world, int zone, Fate& fate)
         return std::nullopt;
     }
     const Offer& offer = fate.choose(offers);
-    return Speech{.text =
-                      "Who needs " + std::string(goodsNames[offer.resource]) + "? My offer is on the market.",
-                  .speaker = offer.seller};
+    return Idea{.wordings = wordings::goods,
+                .subject = std::string(goodsNames[offer.resource]),
+                .speaker = offer.seller};
 }
 
-std::optional<Speech> talkOfNewLord(World& world, int zone, Fate& fate)
+std::optional<Idea> talkOfNewLord(World& world, int zone, Fate& fate)
 {
     constexpr int newForSeconds = hour; // Later everybody knows.
     const Lord* newest = nullptr;
@@ -112,12 +111,10 @@ std::optional<Speech> talkOfNewLord(World& world, int zone, Fate& fate)
     {
         return std::nullopt;
     }
-    return Speech{.text = newest->name + " has moved in at " + placeOf(newest->cities.front().grid) +
-                          ". Has anybody brought bread and salt yet?",
-                  .speaker = fate.choose(talkers)->id};
+    return Idea{.wordings = wordings::newLord, .subject = newest->name, .speaker = fate.choose(talkers)->id};
 }
 
-std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
+std::optional<Idea> talkOfFame(World& world, int zone, Fate& fate)
 {
     const std::vector<const Lord*> talkers = findTalkers(world, zone);
     if (talkers.empty())
@@ -125,30 +122,44 @@ std::optional<Speech> talkOfFame(World& world, int zone, Fate& fate)
         return std::nullopt;
     }
     const Lord& speaker = *fate.choose(talkers);
-    return Speech{.text = "By prestige I am number " + std::to_string(rankByPrestige(world, speaker)) +
-                          " in this land. Who can overtake me?",
-                  .speaker = speaker.id};
+    return Idea{.wordings = wordings::fame,
+                .subject = std::to_string(rankByPrestige(world, speaker)),
+                .speaker = speaker.id};
 }
 
-std::optional<Speech> proclaimEvent(World& world, int, Fate& fate)
+std::optional<Idea> proclaimEvent(World& world, int, Fate& fate)
 {
-    constexpr std::array events{
-        std::pair(EventKind::alliancePoints, "The alliances race for points. Every flag counts!"),
-        std::pair(EventKind::richTopUps, "Whoever buys Q-Cash these days gets a tenth more."),
-        std::pair(EventKind::roulette, "The Lucky Roulette turns! You find it among the Events.")};
-    const auto& [kind, text] = events[fate.pick(0, events.size() - 1)];
-    return isRunning(world, kind) ? std::optional(Speech{.audience = Speech::proclamation, .text = text})
-                                  : std::nullopt;
+    struct Proclamation
+    {
+        EventKind event;
+        std::span<const wordings::Wording> wordings;
+    };
+    constexpr std::array events{Proclamation{EventKind::alliancePoints, wordings::alliancePoints},
+                                Proclamation{EventKind::richTopUps, wordings::richTopUps},
+                                Proclamation{EventKind::roulette, wordings::roulette}};
+    const auto& [event, words] = events[fate.pick(0, events.size() - 1)];
+    return isRunning(world, event) ? std::optional(Idea{.wordings = words, .audience = Speech::proclamation})
+                                   : std::nullopt;
 }
 
+/// About what was talked about least lately.
 void talkToEverybody(World& world, int zone, std::int64_t round)
 {
     constexpr std::array topics{talkOfCamp, talkOfGoods, talkOfNewLord, talkOfFame, proclaimEvent};
     Fate fate{zone, round};
     const int first = fate.pick(0, topics.size() - 1);
+    std::vector<Idea> ideas;
     for (std::size_t each = 0; each < topics.size(); ++each)
     {
-        if (const auto speech = topics[(first + each) % topics.size()](world, zone, fate))
+        if (auto idea = topics[(first + each) % topics.size()](world, zone, fate))
+        {
+            ideas.push_back(std::move(*idea));
+        }
+    }
+    std::ranges::stable_sort(ideas, {}, [&](const Idea& idea) { return timesHeard(world, zone, idea); });
+    for (const Idea& idea : ideas)
+    {
+        if (const auto speech = putIntoWords(world, zone, idea, fate))
         {
             say(world, zone, *speech);
             return;
@@ -172,13 +183,16 @@ void talkInAlliance(World& world, int zone, const Alliance& alliance, Fate& fate
         return;
     }
     const Lord& speaker = *fate.choose(talkers);
-    const std::string standing = "We are number " + std::to_string(placeOf(world, zone, alliance)) +
-                                 " of the alliances, with " + std::to_string(alliance.points) + " points.";
+    const Idea standing{.wordings = wordings::standing,
+                        .subject = std::to_string(placeOf(world, zone, alliance)),
+                        .speaker = speaker.id};
     const bool isAboutCamp = fate.pick(0, 1) == 0;
-    say(world, zone,
-        {.audience = Speech::alliance,
-         .text = isAboutCamp ? describeCamp(speaker, fate).value_or(standing) : standing,
-         .speaker = speaker.id});
+    Idea idea = isAboutCamp ? thinkOfCamp(speaker, fate).value_or(standing) : standing;
+    idea.audience = Speech::alliance;
+    if (const auto speech = putIntoWords(world, zone, idea, fate))
+    {
+        say(world, zone, *speech);
+    }
 }
 
 /// In those whose players are there.
@@ -222,13 +236,17 @@ void greet(World& world, const Lord& lord)
     const int zone = zoneOf(lord.id);
     std::vector<const Lord*> talkers = findTalkers(world, zone);
     std::erase_if(talkers, [&lord](const Lord* each) { return hasBlocked(lord, each->name); });
-    if (!talkers.empty())
+    if (talkers.empty())
     {
-        Fate fate{lord.id};
-        world.zones[zone].get<SmallTalk>().plans.push_back(
-            {.text = "Welcome to the neighborhood, " + lord.name + "! May your roof never leak.",
-             .speaker = fate.choose(talkers)->id,
-             .time = world.now + secondsUntilHome});
+        return;
+    }
+    Fate fate{lord.id};
+    const Idea idea{
+        .wordings = wordings::greeting, .subject = lord.name, .speaker = fate.choose(talkers)->id};
+    if (auto speech = putIntoWords(world, zone, idea, fate))
+    {
+        speech->time = world.now + secondsUntilHome;
+        world.zones[zone].get<SmallTalk>().plans.push_back(std::move(*speech));
     }
 }
 
@@ -239,10 +257,12 @@ void afterDeed(World& world, Lord& lord, Deed deed)
     {
         greet(world, lord);
     }
-    else if (deed == Deed::foundCity)
+    const int zone = zoneOf(lord.id);
+    const bool isAnybodyThere = std::ranges::count(world.playing, zone, zoneOf) > 0;
+    if (deed == Deed::foundCity && isAnybodyThere)
     {
         const City& city = lord.cities.back();
-        say(world, zoneOf(lord.id),
+        world.zones[zone].get<SmallTalk>().plans.push_back(
             {.audience = Speech::proclamation,
              .text = lord.name + " has founded " + city.name + " at " + placeOf(city.grid) + "."});
     }
@@ -258,7 +278,8 @@ void carryOutPlans(World& world, int zone)
     for (const Speech& speech : speeches)
     {
         const Lord* const speaker = world.findLord(speech.speaker);
-        if (speaker && !isMuzzled(world, *speaker))
+        const bool isHerald = speech.audience == Speech::proclamation;
+        if (isHerald || (speaker && !isMuzzled(world, *speaker)))
         {
             say(world, zone, speech);
         }
@@ -290,9 +311,14 @@ void tellWhoLeads(World& world, int zone, std::int64_t hours)
     }
 }
 
-/// Who comes back after a while first looks about, and hears nothing of what was new yesterday.
+/// Who comes back after a while first looks about, and hears nothing of what was new yesterday. While time
+/// jumps, everybody holds their tongue.
 void turn(World& world)
 {
+    if (world.isSkipping)
+    {
+        return;
+    }
     std::set<int> zones;
     std::ranges::transform(world.playing, std::inserter(zones, zones.end()), zoneOf);
     for (const int zone : zones)

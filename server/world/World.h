@@ -73,8 +73,9 @@ struct World
     };
 
     // Not kept over a restart.
-    std::set<int> playing; ///< The lords whose games are connected.
-    double speed = 1;      ///< How many times faster than written tasks are done.
+    std::set<int> playing;   ///< The lords whose games are connected.
+    bool isSkipping = false; ///< Time is on its way to a later moment, and nobody can listen.
+    double speed = 1;        ///< How many times faster than written tasks are done.
     std::vector<News> outbox;
     std::map<int, std::set<Change>> changes; ///< By the lords that haven't heard of them yet.
 

@@ -5,9 +5,12 @@
 #include "server/features/Friends.h"
 #include "server/features/Neighbours.h"
 #include "server/features/Presence.h"
+#include "server/features/SmallTalkWordings.h"
 #include "server/features/alliances/Membership.h"
 
 #include <gmock/gmock.h>
+
+#include <span>
 
 using practice::Speech;
 using testing::Contains;
@@ -160,7 +163,7 @@ TEST_F(PracticeChatTest, neighboursGreetAndAnswer)
     {
         all += talk.getList("msgs").at(0).getText("msg") + "\n";
     }
-    EXPECT_THAT(all, HasSubstr("Welcome to the neighborhood, Wendel"));
+    EXPECT_THAT(all, HasSubstr("Wendel"));
 
     const practice::Lord& friendly = neighbour(true);
     EXPECT_EQ(speak(Speech::oneLord, friendly.name), 0U);
@@ -215,6 +218,7 @@ TEST_F(PracticeChatTest, heraldsAndTheOperatorSpeak)
 {
     player.takeTalk();
     countDeed(server.world, lord(), practice::Deed::foundCity);
+    wait(1);
     player.call("/operator/say?type=2&text=Snow");
     player.call("/operator/say?from=Aldric&to=Wendel&text=Hail");
     EXPECT_NE(player.call("/operator/say?from=Nobody&text=Hail").value("error", ""), "");
@@ -231,4 +235,46 @@ TEST_F(PracticeChatTest, heraldsAndTheOperatorSpeak)
 
     server.skip(3600);
     EXPECT_THAT(player.takeNews(), Contains(ProtocolCode::Marquee)) << "who leads a ranking";
+    player.takeTalk();
+    server.skip(24 * 3600);
+    EXPECT_THAT(player.takeNews(), Not(Contains(ProtocolCode::Marquee))) << "old news are no news";
+    EXPECT_THAT(player.takeTalk(), IsEmpty());
+}
+
+TEST_F(PracticeChatTest, smallTalkDoesNotRepeatItself)
+{
+    using practice::wordings::Wording;
+    namespace wordings = practice::wordings;
+    constexpr int linesBetween = 10;
+    constexpr int roundSeconds = 40;
+    std::vector<Wording> all;
+    for (const std::span<const Wording> topic : std::initializer_list<std::span<const Wording>>{
+             wordings::fame, wordings::camp, wordings::goods, wordings::newLord, wordings::greeting,
+             wordings::alliancePoints, wordings::richTopUps, wordings::roulette})
+    {
+        all.insert(all.end(), topic.begin(), topic.end());
+    }
+    std::vector<std::ptrdiff_t> heard;
+    for (int round = 0; round < 80; ++round)
+    {
+        wait(roundSeconds);
+        for (const Message& talk : player.takeTalk())
+        {
+            const std::string line = talk.getList("msgs").at(0).getText("msg");
+            const auto wording =
+                std::ranges::find_if(all, [&line](const Wording& each)
+                                     { return line.starts_with(each.before) && line.ends_with(each.after); });
+            ASSERT_NE(wording, all.end()) << line;
+            const std::ptrdiff_t number = wording - all.begin();
+            EXPECT_THAT(std::vector(heard.end() - std::min<std::ptrdiff_t>(linesBetween, std::ssize(heard)),
+                                    heard.end()),
+                        Not(Contains(number)))
+                << line;
+            heard.push_back(number);
+        }
+    }
+    EXPECT_GT(heard.size(), 60U);
+    const auto aboutFame = std::ranges::count_if(heard, [](std::ptrdiff_t number)
+                                                 { return number < std::ssize(wordings::fame); });
+    EXPECT_LT(aboutFame, std::ssize(heard) / 2);
 }

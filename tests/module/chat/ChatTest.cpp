@@ -7,6 +7,9 @@
 #include "module/chat/ChatView.h"
 #include "module/comp/TextInput.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "server/features/SmallTalkWordings.h"
+
+#include <span>
 
 using testing::ElementsAre;
 using testing::EndsWith;
@@ -114,6 +117,35 @@ TEST_F(ChatTest, theHomeScreenShowsWholeWords)
     EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "there is no blank to cut at";
     say(toAlliance, "Berta", "amen " + std::string(90, 'o'));
     EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "nothing would be left";
+}
+
+TEST_F(ChatTest, smallTalkFitsTheHomeScreen)
+{
+    namespace wordings = practice::wordings;
+    struct Case
+    {
+        std::string speaker;
+        std::string subject;
+        std::span<const wordings::Wording> wordings;
+    };
+    const std::string neighbour = "[World] Gottfried_Wood";
+    ChatLogic::ins(); // It hears the lines.
+    stage->addChild<ChatBarView>();
+    say(toWorld, "Ivo"); // The first line stands above.
+    for (const Case& c :
+         {Case{neighbour, "(512,498)", wordings::camp}, Case{neighbour, "Lumber", wordings::goods},
+          Case{neighbour, "Wendel", wordings::newLord}, Case{neighbour, "Wendel", wordings::greeting},
+          Case{neighbour, "123", wordings::fame}, Case{"[Alliance] Gottfried_Wood", "12", wordings::standing},
+          Case{"[Herald]", "", wordings::alliancePoints}, Case{"[Herald]", "", wordings::richTopUps},
+          Case{"[Herald]", "", wordings::roulette}})
+    {
+        for (const wordings::Wording& wording : c.wordings)
+        {
+            const std::string line = std::string(wording.before) + c.subject + std::string(wording.after);
+            say(toWorld, c.speaker, line);
+            EXPECT_EQ(textOf("chat_newest_line"), c.speaker + ": " + line);
+        }
+    }
 }
 
 TEST_F(ChatTest, nothingIsLeftForAnotherPlayer)
