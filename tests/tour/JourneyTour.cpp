@@ -152,7 +152,7 @@ TEST_F(JourneyTour, aRaidEndsWithALetter)
 namespace
 {
 
-constexpr int pikemen = 4; ///< Their place in lists of troops.
+constexpr int archers = 5; ///< Their place in lists of troops.
 constexpr int helmet = 114;
 
 /// Guards of the tower who are as strong as a hero, on a day when luck leaves it to the helmet who wins.
@@ -167,7 +167,7 @@ bool isWon(const practice::World& world, const practice::Lord& lord, const pract
 {
     namespace battle = practice::battle;
     battle::Troops troops{};
-    troops[pikemen] = 500;
+    troops[archers] = 500;
     const battle::Army army = practice::muster(world, lord, lord.cities.front(), troops, &hero);
     const auto luck = static_cast<std::uint32_t>(std::mt19937(ordeal.day)());
     return battle::fight(army, practice::guardsOf(ordeal.layer, 0), luck).result ==
@@ -220,7 +220,7 @@ protected:
         tap("button_attack");
         waitFor("TowerTroopView");
         choose("field_hero", 2);
-        take("troop_101", 500);
+        take("troop_102", 500);
         tap("button_start");
         seeBattle("the first layer, " + std::string(result));
         lord().states.get<practice::Tower>().climb.layer = ordeal.layer - 1; // The next ones are as easy.
