@@ -83,16 +83,30 @@ void MailLogic::refreshList()
     reqAllUnread();
 }
 
-/// Other screens keep lists of mails, too, and the player may have gone on to another list.
+int MailLogic::pageCount() const
+{
+    constexpr int mailsOnPage = 10;
+    return std::max(1, (total + mailsOnPage - 1) / mailsOnPage);
+}
+
+/// Other screens keep lists of mails, too, and the player may have gone on to another list. A page that is
+/// gone gives way to the last one.
 void MailLogic::ansMail(const Message& reply)
 {
     if (!reply.isSuccess() || reply.getInt("type") != listType)
     {
         return;
     }
-    wantedPage.reset();
     total = readCount(reply.getInt("total"));
     page = readCount(reply.getInt("pos"));
+    const int lastPage = pageCount() - 1;
+    if (page > lastPage && wantedPage != lastPage)
+    {
+        reqCurrentTypeMails(lastPage);
+        reqAllUnread();
+        return;
+    }
+    wantedPage.reset();
     const std::vector<Record>& items = reply.getList("mails");
     mails = std::vector<MailItem>(items.begin(), items.end());
     sendEvent(LogicEventType::MAIL_LIST);

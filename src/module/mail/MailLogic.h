@@ -71,6 +71,7 @@ public:
     const std::vector<MailItem>& mailList() const { return mails; }
     int totalCountOfCurrentType() const { return total; }
     int mailListPos() const { return page; }
+    int pageCount() const; ///< At least 1.
     int mailListType() const { return listType; }
 
     std::map<int, int> unread; ///< How many mails wait to be read in each type of list.

@@ -8,7 +8,6 @@
 namespace
 {
 
-constexpr int mailsOnPage = 10;
 constexpr float fieldWidth = 123;
 constexpr float disabledAlpha = 0.4F;
 
@@ -43,18 +42,14 @@ void MailPage::addListeners()
     addListener(LogicEventType::MAIL_LIST, this, &MailPage::onMails);
 }
 
-int MailPage::pages() const
-{
-    return std::max(1, (MailLogic::ins().totalCountOfCurrentType() + mailsOnPage - 1) / mailsOnPage);
-}
-
 void MailPage::onMails()
 {
     const int page = MailLogic::ins().mailListPos();
-    pageText->setText(std::to_string(page + 1) + "/" + std::to_string(pages()));
+    const int pages = MailLogic::ins().pageCount();
+    pageText->setText(std::to_string(page + 1) + "/" + std::to_string(pages));
     for (const PageButton which : pageButtons)
     {
-        buttons[static_cast<std::size_t>(which)]->setEnabled(leadsOn(which, page, pages()));
+        buttons[static_cast<std::size_t>(which)]->setEnabled(leadsOn(which, page, pages));
     }
 }
 
@@ -63,8 +58,9 @@ void MailPage::onTriggered(Event& event)
     event.stop();
     const auto which = pageButtons[std::ranges::find(buttons, event.target) - buttons.begin()];
     const int page = MailLogic::ins().mailListPos();
-    const int target = pageBehind(which, page, pages());
-    if (target != page && target >= 0 && target < pages())
+    const int pages = MailLogic::ins().pageCount();
+    const int target = pageBehind(which, page, pages);
+    if (target != page && target >= 0 && target < pages)
     {
         playTapSound();
         MailLogic::ins().reqCurrentTypeMails(target);

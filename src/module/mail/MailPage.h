@@ -16,7 +16,6 @@ protected:
 
 private:
     void onMails();
-    int pages() const;
 
     std::array<Button*, pageButtons.size()> buttons{};
     TextField* pageText = nullptr;

@@ -104,6 +104,20 @@ TEST_F(MailLogicTest, whatDidNotComeIsAskedForAgainAfterALogin)
     EXPECT_TRUE(isSilent()) << "it would ask for ever";
 }
 
+TEST_F(MailLogicTest, aPageThatIsGoneGivesWayToTheLastOne)
+{
+    MailLogic& mails = MailLogic::ins();
+    mails.reqReportMail(3);
+    EXPECT_EQ(server.request().getInt("pos"), 3);
+    Message reply = Message::reply(ProtocolCode::GetMailList);
+    reply.body.set("type", MailLogic::MAIL_REPORT).set("total", 12).set("pos", 3);
+    Notifier::ins().sendEvent("server_event_1753", reply);
+    EXPECT_EQ(server.request().getInt("pos"), 1);
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailUnRead);
+    Notifier::ins().sendEvent("server_event_1753", reply);
+    EXPECT_TRUE(isSilent()) << "it would ask for ever";
+}
+
 TEST_F(MailLogicTest, aPageIsEmptiedOnlyOnRequest)
 {
     MailLogic& mails = MailLogic::ins();
@@ -188,6 +202,8 @@ TEST_F(MailLogicTest, absurdCountsStayNumbers)
     Message page = Message::reply(ProtocolCode::GetMailList);
     page.body.set("type", MailLogic::MAIL_INBOX).set("total", most).set("pos", most);
     Notifier::ins().sendEvent("server_event_1753", page);
+    Notifier::ins().sendEvent("server_event_1753", page); // Whoever insists on such a page shows it.
+    EXPECT_NE(textOf("page_text"), "1 / 1");
     EXPECT_EQ(textOf("page_text").find('-'), std::string::npos);
 }
 
