@@ -200,10 +200,11 @@ void HeroInfo::choose(int index)
     row->choose(index);
 }
 
-/// News of a hero leave the line that the player has marked. The guide is about to show the first one.
+/// News of a hero leave the training that the player has marked. Whoever trains already has none to mark:
+/// there the second line only asks a question. The guide is about to show the first one.
 int HeroInfo::lineToMark(const HeroBaseInfo& next) const
 {
-    if (training && next.heroid == chosen->heroid && next.trainmode == chosen->trainmode)
+    if (training && next.heroid == chosen->heroid && next.trainmode == 0 && chosen->trainmode == 0)
     {
         return training->marked();
     }

@@ -58,3 +58,16 @@ TEST_F(HeroInfoTest, newsOfOthersLeaveTheHeroAndTheirTraining)
     press("button_train");
     EXPECT_EQ(server.request().getInt("heroid"), 1) << "an order leads back to the first";
 }
+
+TEST_F(HeroInfoTest, whoeverDeclinesAFasterTrainingIsAskedAgain)
+{
+    bringHeroes(1);
+    press("button_previous");
+    press("hero_1");
+    tap("training_2");
+    tap("button_choose_cancel");
+    engine::FrameClock::ins().advance(1);
+    bringHeroes(1);
+    tap("training_2");
+    EXPECT_NE(stage->findByName("button_choose_ok"), nullptr);
+}
