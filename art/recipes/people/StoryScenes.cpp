@@ -122,7 +122,9 @@ Canvas invasion()
     meadow = meadow.resized(painting.width(), painting.width() * meadow.height() / meadow.width());
     Canvas foreground(painting.width(), painting.height(), painting.scale);
     foreground.draw(meadow, 0, painting.height() - meadow.height());
-    foreground.keep(from(640, 70));
+    // It hides the pale brush strokes at the army's feet, too.
+    const Mask paleStrokes = within(foreground, {"-20,624 208,626 226,636 310,640 310,730 -20,730", 12});
+    foreground.keep(cv::max(from(640, 60), paleStrokes));
     army.draw(foreground, 0, 0);
     army.keep(from(330, 70));
     Canvas view = painting;
