@@ -155,9 +155,10 @@ void drawMarks(Canvas& tile, const Order& order)
         drawSeal(tile, seal, {size * 0.2, size * 0.2}, size * 0.32);
     }
     tile.keep(tile.deeper(shapes::cut(tile.box(), 2), 0.5));
+    // Items are square and lie inside their frames. What is researched or trained fills its frame.
     if (height > size)
     {
-        cutCorners(tile); // What is researched or trained fills its frame.
+        cutCorners(tile);
     }
 }
 
