@@ -169,7 +169,7 @@ Canvas paintVersus(const Order& order)
 {
     Canvas canvas = order.canvas();
     const Point centre = canvas.box().centre();
-    blasts::addFlames(canvas, {8, 0, order.width - 16, order.height - 8}, 0.4, 7);
+    blasts::addFlames(canvas, {8, 0, order.width - 16, order.height - 8}, 5);
     Sculpture swords;
     for (const int side : {-1, 1})
     {

@@ -114,26 +114,15 @@ void addFireball(Canvas& canvas, Point place, double size, double age, int seed)
              std::clamp(1.5 - 2.2 * age, 0.0, 1.0), seed + 1);
 }
 
-void addFlames(Canvas& canvas, Box place, double time, int seed)
+void addFlames(Canvas& canvas, Box place, int seed)
 {
-    // Two veils of noise rise past each other; each fades out before it jumps back.
     const double cell = std::min(place.width, place.height) * 0.3 * canvas.scale;
-    const Mask veil = noise({canvas.pixels.cols, canvas.pixels.rows * 3}, cell * 0.7, cell * 1.5, seed, 3);
-    const auto rising = [&](double x, double y, double phase)
-    {
-        const double shift = (phase - std::floor(phase)) * canvas.height() * 0.9;
-        return veil(std::clamp(static_cast<int>((y + shift + 0.05 * canvas.height()) * canvas.scale), 0,
-                               veil.rows - 1),
-                    std::clamp(static_cast<int>(x * canvas.scale), 0, veil.cols - 1));
-    };
-    const double share = std::abs(2 * (time - std::floor(time)) - 1);
-    const double strength = 1 / std::hypot(share, 1 - share);
+    const Mask licks = noise(canvas.pixels.size(), cell * 0.7, cell * 1.5, seed, 3);
     const Mask heat = canvas.measure(
         [&](double x, double y)
         {
             const double up = (place.bottom() - y) / place.height;
-            const double lick =
-                strength * ((1 - share) * rising(x, y, time) + share * rising(x + 3, y, time + 0.5));
+            const double lick = licks(static_cast<int>(y * canvas.scale), static_cast<int>(x * canvas.scale));
             const double across = std::abs(x - place.centre().x) / (place.width / 2) * (1 + 0.1 * lick);
             const double crown = 0.94 * std::sqrt(std::max(0.0, 1 - across * across));
             const double foot = std::clamp(up * 9 + 0.6 - 1.4 * across * across, 0.0, 1.0);

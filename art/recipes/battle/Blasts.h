@@ -20,8 +20,8 @@ void addDust(Canvas& canvas, Point place, double size, double age, int seed);
 void addSmoke(Canvas& canvas, Point place, double size, double age, int seed);
 /// Fire that bursts and turns into dark smoke.
 void addFireball(Canvas& canvas, Point place, double size, double age, int seed);
-/// Tongues of fire that fill a box from below. Time 1 looks as time 0.
-void addFlames(Canvas& canvas, Box place, double time, int seed);
+/// Tongues of fire that fill a box from below.
+void addFlames(Canvas& canvas, Box place, int seed);
 /// A white star with uneven rays.
 void addFlash(Canvas& canvas, Point place, double size, Colour halo, double strength, int seed);
 void addSparks(Canvas& canvas, Point place, double size, double age, Colour colour, int seed);
