@@ -92,8 +92,9 @@ void SubBarracksRecruit::buildOrder()
         {.area = {left, orderY, 123, 60}, .size = 18, .color = parchment::value, .name = "text_owned"});
     time = &addChild<OrderTime>();
     time->setPosition(270, orderY + 18);
+    const bool isBuilt = unit.id >= BuildingDefine::MinID_ChengFang; // Not every language recruits traps.
     recruitBtn = &buildButton({.picture = "comp_button_blue_153_69",
-                               .caption = L("0102002"),
+                               .caption = L(isBuilt ? "0103002" : "0102002"),
                                .x = right - 153,
                                .y = orderY - 4,
                                .name = "button_recruit"});
