@@ -5,8 +5,6 @@
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameWriter.h"
 
-#include <utility>
-
 bool CMDObject::encode(const Message& request, std::vector<std::uint8_t>& frame)
 {
     if (!request.body.layout() || !writeFrame(request, frame))

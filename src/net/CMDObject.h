@@ -7,6 +7,7 @@
 #include <optional>
 #include <set>
 #include <span>
+#include <utility>
 #include <vector>
 
 /// Writes requests, reads replies, and covers the stage while a request awaits its reply.
@@ -22,12 +23,8 @@ public:
     /// Their connection is gone, so no reply will come. The cover stays as it is.
     void losePending();
 
-    /// Whether such a request was on its way when the connection was lost: the server may have done what it
-    /// asks for.
-    bool hasLost(int code) const { return lost.contains(code); }
-
-    /// Whoever wants to know about the lost ones has asked.
-    void forgetLost() { lost.clear(); }
+    /// The codes of the requests that were lost so since the last call.
+    std::set<int> takeLost() { return std::exchange(lost, {}); }
 
 private:
     friend class Singleton<CMDObject>;

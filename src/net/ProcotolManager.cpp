@@ -5,6 +5,7 @@
 #include "core/notice/PublicNotifier.h"
 #include "engine/platform/Log.h"
 #include "engine/platform/MainLoop.h"
+#include "model/lang/UITextConf.h"
 #include "net/CMDObject.h"
 #include "net/LinkView.h"
 #include "net/ProtocolCode.h"
@@ -13,6 +14,7 @@
 #include "net/protocol/Schema.h"
 #include "net/requests/MessageSender.h"
 
+#include <algorithm>
 #include <string>
 
 namespace
@@ -60,7 +62,7 @@ void ProcotolManager::disconnect()
     retry.reset();
     StringSocket::ins().close();
     CMDObject::ins().losePending();
-    CMDObject::ins().forgetLost();
+    CMDObject::ins().takeLost();
     reconNum = 0;
     standing = Standing::unannounced;
     awaitsLogin = false;
@@ -112,11 +114,6 @@ void ProcotolManager::retryLater(const std::string& tip)
     LinkView::ins().showWaiting(tip);
 }
 
-bool ProcotolManager::hasLost(int code) const
-{
-    return CMDObject::ins().hasLost(code);
-}
-
 void ProcotolManager::reconnect()
 {
     ++reconNum;
@@ -145,8 +142,21 @@ void ProcotolManager::onMessage(const Message& message)
         route(message);
         if (message.head.id == ProtocolCode::UserLogin)
         {
-            CMDObject::ins().forgetLost();
+            tellLost();
         }
+    }
+}
+
+void ProcotolManager::tellLost()
+{
+    const std::set<int> lost = CMDObject::ins().takeLost();
+    for (const int code : lost)
+    {
+        sendEvent(lossOf(code));
+    }
+    if (std::ranges::any_of(lost, [](int code) { return Schema::ins().isOrder(code); }))
+    {
+        LinkView::ins().showMessage(uiText("0100041"));
     }
 }
 

@@ -25,10 +25,6 @@ public:
     /// made up for on the next connection, since without it nothing else would be sent.
     bool send(const Message& request);
 
-    /// For those who hear "logic_event_connect": whether the lost connection has taken the answer to such a
-    /// request with it. The server may have done what was asked for.
-    bool hasLost(int code) const;
-
 private:
     friend class Singleton<ProcotolManager>;
     ProcotolManager();
@@ -51,6 +47,7 @@ private:
     void onRefusal(const Message& message);
     void turnAway();
     void route(const Message& message);
+    void tellLost();
 
     std::string host;
     std::uint16_t gamePort = 0;

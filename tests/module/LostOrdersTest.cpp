@@ -1,5 +1,4 @@
 #include "Assets.h"
-#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/ScreenFixture.h"
 #include "module/force/ForceTroopView.h"
@@ -7,15 +6,26 @@
 #include "module/furnace/FurnaceTroopView.h"
 #include "module/map/field/mission/MissionLogic.h"
 #include "module/map/field/mission/MissionView.h"
+#include "module/market/buyAndSell/AutoTpList.h"
+#include "module/market/buyAndSell/AutoTpView.h"
 #include "module/msgBox/RandomCityBoxView.h"
+#include "net/ServerEventType.h"
 
 namespace
 {
 
-/// Dialogs that give an order, and a connection that takes the answer with it.
+/// Dialogs and forms that give an order, and a connection that takes the answer with it.
 class LostOrdersTest : public ScreenFixture
 {
 protected:
+    void SetUp() override
+    {
+        ScreenFixture::SetUp();
+        addListener(ServerEventType::SIGN_IN, this, &LostOrdersTest::onLogin);
+    }
+
+    void onLogin() { isLoggedIn = true; }
+
     /// The server has done what it was asked for, or never heard of it.
     void loseAnswerTo(int code)
     {
@@ -29,12 +39,20 @@ protected:
         EXPECT_EQ(asked, code);
         loseConnection();
         server.request(); // The game has itself logged in.
-        Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+        isLoggedIn = false;
         server.send(Message::reply(ProtocolCode::UserLogin));
+        EXPECT_TRUE(turnUntil([this] { return isLoggedIn; }));
         EXPECT_TRUE(isSilent());
         engine::FrameClock::ins().advance(1);
     }
 
+    bool isInSight(const std::string& name) const
+    {
+        const DisplayObject* const widget = stage->findByName(name);
+        return widget && widget->bounds(stage.get()).x < static_cast<float>(View::stageW);
+    }
+
+    bool isLoggedIn = false;
     FolderPictures folder{FolderPictures(), &pictures};
 };
 
@@ -55,6 +73,12 @@ TEST_F(LostOrdersTest, nobodyGivesAnOrderTwiceUnawares)
         Notifier::ins().sendEvent(PlugEventType::MAP_FIELD_MISSION_NEXT);
         engine::FrameClock::ins().advance(1);
     };
+    const auto openTransport = [this]
+    {
+        stage->addChild<AutoTpView>();
+        tap(std::string(AutoTpList::newButton));
+        engine::FrameClock::ins().advance(1);
+    };
     const auto openCard = [this] { open<StrongholdInfo>(Message::reply(ProtocolCode::ForceLevelInfo)); };
     for (const Case& c :
          {Case{ProtocolCode::ForceResetTimes, openCard, "button_attack"},
@@ -63,13 +87,14 @@ TEST_F(LostOrdersTest, nobodyGivesAnOrderTwiceUnawares)
           Case{ProtocolCode::FurnaceAttack, [this] { open<FurnaceTroopView>(); }, "button_start"},
           Case{ProtocolCode::CreatArmy, openMarch, "button_march"},
           Case{ProtocolCode::AttackStrongHold, openMarch, "button_march"},
+          Case{ProtocolCode::CreateAutoTraffic, openTransport, "button_create_transport"},
           Case{ProtocolCode::UseMoveCityItem, [this] { open<RandomCityBoxView>(); }, "button_ok"}})
     {
         SCOPED_TRACE(c.button + " " + std::to_string(c.order));
         c.open();
         loseAnswerTo(ProtocolCode::GetUserItems);
-        EXPECT_NE(stage->findByName(c.button), nullptr) << "nothing was ordered here";
+        EXPECT_TRUE(isInSight(c.button)) << "nothing was ordered here";
         loseAnswerTo(c.order);
-        EXPECT_EQ(stage->findByName(c.button), nullptr);
+        EXPECT_FALSE(isInSight(c.button));
     }
 }

@@ -2,6 +2,7 @@
 #include "conf/LogicList.h"
 #include "engine/display/Stage.h"
 #include "engine/platform/Log.h"
+#include "model/lang/UITextConf.h"
 #include "net/ProtocolErrorHandle.h"
 #include "net/protocol/FrameWriter.h"
 
@@ -182,6 +183,33 @@ TEST_F(ProcotolManagerTest, aLostConnectionIsReplacedUnnoticed)
     EXPECT_EQ(ShownView::tip, "");
     EXPECT_EQ(connections, 1);
     EXPECT_TRUE(isSilent());
+}
+
+TEST_F(ProcotolManagerTest, whoeverLosesTheAnswerToAnOrderIsWarned)
+{
+    UITextConf::ins().addLang("0100041", "Look before you repeat it.");
+    MessageSender::ins().TovLogin();
+    server.request();
+    deliver({Message::reply(ProtocolCode::UserLogin)});
+    const auto loseAnswerTo = [this](int code)
+    {
+        ShownView::message.clear();
+        ProcotolManager::ins().send(
+            {.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))});
+        EXPECT_EQ(server.request().head.id, code);
+        loseConnection();
+        EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
+        deliver({Message::reply(ProtocolCode::UserLogin)});
+        return ShownView::message;
+    };
+    for (const int order : {ProtocolCode::BuyItem, ProtocolCode::ReneameHero, ProtocolCode::CreatArmy})
+    {
+        EXPECT_EQ(loseAnswerTo(order), "Look before you repeat it.") << order;
+    }
+    for (const int other : {ProtocolCode::GetUserItems, ProtocolCode::SendMail, ProtocolCode::TowerAttack})
+    {
+        EXPECT_EQ(loseAnswerTo(other), "") << other;
+    }
 }
 
 TEST_F(ProcotolManagerTest, aLoginThatWasLostIsSentAgain)

@@ -1,14 +1,12 @@
 #include "module/fight/SendTroopsView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/comp/Scale9Image.h"
 #include "module/hero/HeroField.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/field/mission/TroopList.h"
 #include "module/msgBox/MsgBox.h"
-#include "net/ProcotolManager.h"
+#include "net/Refusals.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace
@@ -55,14 +53,9 @@ void SendTroopsView::initUI()
 void SendTroopsView::addListeners()
 {
     PopupFrameView::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &SendTroopsView::onConnected);
-}
-
-void SendTroopsView::onConnected()
-{
-    if (std::ranges::any_of(orderCodes, [](int code) { return ProcotolManager::ins().hasLost(code); }))
+    for (const int order : orderCodes)
     {
-        onOrderLost();
+        addListener(lossOf(order), this, &SendTroopsView::onOrderLost);
     }
 }
 

@@ -43,8 +43,8 @@ protected:
     /// The button was tapped. The dialog stays open.
     virtual void onStart() = 0;
 
-    /// The connection was lost with an order on its way: the battle may have been fought. Whoever taps again
-    /// would fight it twice.
+    /// The answer to an order was lost with the connection: the battle may have been fought. Whoever taps
+    /// again would fight it twice.
     virtual void onOrderLost() { close(); }
 
     void setTitle(const std::string& text);
@@ -59,8 +59,6 @@ protected:
     bool hasSoldiers(int most = 0) const;
 
 private:
-    void onConnected();
-
     Texts texts;
     const std::vector<int> orderCodes;
     TextField* titleText = nullptr;

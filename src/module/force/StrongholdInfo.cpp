@@ -10,8 +10,8 @@
 #include "module/fight/unit/UnitLook.h"
 #include "module/force/ForceLogic.h"
 #include "module/force/ForceTroopView.h"
-#include "net/ProcotolManager.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/protocol/Message.h"
 
 namespace
@@ -135,9 +135,13 @@ void StrongholdInfo::showTimes()
 void StrongholdInfo::addListeners()
 {
     PopupFrameView::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &StrongholdInfo::onConnected);
     addListener(LogicEventType::NEW_DAY, this, &StrongholdInfo::onNewDay);
-    addListener(LogicEventType::FORCE_ATTACK, this, &StrongholdInfo::onAttacked);
+    addListener(LogicEventType::FORCE_ATTACK, this, &StrongholdInfo::leave);
+    for (const int order : {ProtocolCode::ForceAttack, ProtocolCode::ForceResetTimes})
+    {
+        // Nobody pays twice: the next card tells what has been done.
+        addListener(lossOf(order), this, &StrongholdInfo::leave);
+    }
     addListener(LogicEventType::FORCE_RESET_TIMES, this, &StrongholdInfo::onNewTimes);
 }
 
@@ -194,16 +198,6 @@ void StrongholdInfo::onNewDay()
         asked->close();
     }
     close();
-}
-
-/// Nobody pays twice because an answer was lost: the next card tells what has been done.
-void StrongholdInfo::onConnected()
-{
-    const ProcotolManager& link = ProcotolManager::ins();
-    if (link.hasLost(ProtocolCode::ForceAttack) || link.hasLost(ProtocolCode::ForceResetTimes))
-    {
-        close();
-    }
 }
 
 void StrongholdInfo::onNewTimes(const Message& reply)

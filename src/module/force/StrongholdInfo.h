@@ -27,14 +27,13 @@ private:
     void buildPrizes();
     void buildAction();
     void showTimes();
-    void onConnected();
     void chooseTroops();
     void onTroopsClosed();
     void askForNewTimes();
     void onNewTimes(const Message& reply);
     void onNewTimesWanted();
     void onNewDay();
-    void onAttacked() { close(); }
+    void leave() { close(); }
 
     const int levelId;
     const std::string levelName;

@@ -1,14 +1,13 @@
 #include "module/msgBox/MoveCityBox.h"
 
-#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "module/comp/DropDown.h"
 #include "module/comp/Scale9Image.h"
 #include "module/item/ItemLogic.h"
 #include "module/msgBox/MsgTips.h"
 #include "module/player/PlayerInfoLogic.h"
-#include "net/ProcotolManager.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -52,7 +51,7 @@ void MoveCityBox::buildDescription(std::string_view textId, float top)
 void MoveCityBox::addListeners()
 {
     PopupFrameView::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &MoveCityBox::onConnected);
+    addListener(lossOf(ProtocolCode::UseMoveCityItem), this, &MoveCityBox::onOrderLost);
     addListener(ServerEventType::CITYMOVIE, this, &MoveCityBox::onMoved);
 }
 
@@ -72,15 +71,6 @@ void MoveCityBox::move(int cell, int item)
     constexpr int flag = 2;
     const int city = cities.empty() ? 0 : cities[static_cast<std::size_t>(cityChoice->selectIndex())].id;
     MessageSender::ins().GetMoveCityItem(city, cell, item, flag);
-}
-
-/// The city may have moved unseen: another tap would move it again.
-void MoveCityBox::onConnected()
-{
-    if (ProcotolManager::ins().hasLost(ProtocolCode::UseMoveCityItem))
-    {
-        close();
-    }
 }
 
 void MoveCityBox::onMoved(const Message& reply)

@@ -26,7 +26,7 @@ protected:
     static constexpr float fieldX = 130; ///< On the panel.
 
 private:
-    void onConnected();
+    void onOrderLost() { close(); }
     void onMoved(const Message& reply);
 
     std::vector<SimpleCity> cities; ///< As they are offered, whatever happens to them meanwhile.

@@ -33,6 +33,13 @@ void TowerTroopView::onTriggered(Event& event)
     SendTroopsView::onTriggered(event);
 }
 
+/// Those of the last battle may have fallen since.
+void TowerTroopView::onOrderLost()
+{
+    hasLostBattle = true;
+    lastBattle.reset();
+}
+
 void TowerTroopView::askToLeave()
 {
     const auto question = engine::make<PopupConfirmView>(L("0155005"), L("0155006"), L("0155007"));

@@ -15,7 +15,7 @@ protected:
     void addListeners() override;
     void onTriggered(Event& event) override;
     void onStart() override;
-    void onOrderLost() override { hasLostBattle = true; }
+    void onOrderLost() override;
 
 private:
     void onAttacked(const Message& reply);

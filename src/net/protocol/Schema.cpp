@@ -146,10 +146,11 @@ void Schema::readCode(std::string_view line)
     message.refusal = &makeRefusal(message.reply);
     message.names = readList(takeUntil(line, '\t'));
     message.eventNames = readList(takeUntil(line, '\t'));
-    for (const std::string& event : readList(line))
+    for (const std::string& event : readList(takeUntil(line, '\t')))
     {
         message.raises.push_back(toNumber(event));
     }
+    message.isOrder = line == "yes";
 }
 
 const RecordDefinition& Schema::makeRefusal(const RecordDefinition* reply)
@@ -196,6 +197,12 @@ const std::vector<int>& Schema::eventsOf(int code) const
     static const std::vector<int> none;
     const auto message = codes.find(code);
     return message == codes.end() ? none : message->second.raises;
+}
+
+bool Schema::isOrder(int code) const
+{
+    const auto message = codes.find(code);
+    return message != codes.end() && message->second.isOrder;
 }
 
 std::string Schema::nameOf(int code) const

@@ -58,6 +58,7 @@ struct MessageCode
     std::vector<std::string> names;            ///< Of the code, in ProtocolCode.
     std::vector<std::string> eventNames;       ///< Of its event, in ServerEventType.
     std::vector<int> raises;                   ///< The codes of the events that its reply raises, in order.
+    bool isOrder = false;                      ///< Whoever sends it twice pays, loses or sends twice.
 };
 
 /// Knows the layout of everything that game and server say to each other, and what belongs to which message
@@ -87,6 +88,8 @@ public:
 
     /// The codes of the events that a reply raises; mostly its own, none for replies that nobody hears.
     const std::vector<int>& eventsOf(int code) const;
+
+    bool isOrder(int code) const;
 
     /// "GetUserInfo" for people who read logs; its digits when the code has no name.
     std::string nameOf(int code) const;

@@ -11,6 +11,8 @@
 #include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
 #include "module/sub/ConstructPicture.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 
@@ -81,6 +83,8 @@ TEST_F(RecruitTest, nobodyIsOrderedTwiceAfterALostConnection)
 {
     find<TextInput>("input_amount").enterText("7");
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    EXPECT_EQ(amount(), "7") << "nobody was ordered";
+    Notifier::ins().sendEvent(lossOf(ProtocolCode::RequestBuilding));
     EXPECT_EQ(amount(), "0");
 }
 

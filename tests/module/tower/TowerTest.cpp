@@ -9,6 +9,7 @@
 #include "module/tower/TowerLogic.h"
 #include "module/tower/TowerRankingView.h"
 #include "module/tower/TowerTroopView.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 
 #include <limits>
@@ -101,11 +102,15 @@ TEST_F(TowerTest, tapsLeadFromLayerToLayer)
     EXPECT_EQ(again.head.id, ProtocolCode::TowerMarch) << "the rows ask for more than are left";
     EXPECT_EQ(again.getInt("flag"), TowerLogic::newSoldiers);
 
-    loseConnection();
-    server.request(); // The game has itself logged in.
-    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    answerBattle(3, 9, {7});
+    Notifier::ins().sendEvent(lossOf(ProtocolCode::TowerAttack));
     tap("button_start");
     EXPECT_EQ(server.request().head.id, ProtocolCode::TowerAttack) << "the climb goes on where it is";
+
+    tap("button_start"); // That was refused: the lost battle had ended it.
+    const Message next = server.request();
+    EXPECT_EQ(next.head.id, ProtocolCode::TowerMarch);
+    EXPECT_EQ(next.getInt("flag"), TowerLogic::newClimb);
 
     showCity({3});
     tap("button_start");

@@ -11,6 +11,8 @@
 #include "module/msgBox/MsgTips.h"
 #include "module/sub/OrderTime.h"
 #include "module/sub/RequirementList.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"
@@ -106,7 +108,7 @@ void SubBarracksRecruit::addListeners()
     slider->addEventListener(UiEvent::change, this, &SubBarracksRecruit::onSlid);
     amountEntry->addEventListener(UiEvent::change, this, &SubBarracksRecruit::onTyped);
     addListener(LogicEventType::BUILDING_UPGRADE, this, &SubBarracksRecruit::onOrdered);
-    addListener(LogicEventType::CONNECTED, this, &SubBarracksRecruit::startOver);
+    addListener(lossOf(ProtocolCode::RequestBuilding), this, &SubBarracksRecruit::startOver);
     addListener(LogicEventType::CITY_INFO, this, &SubBarracksRecruit::refresh);
     addListener(LogicEventType::Q_CASH_INFO, this, &SubBarracksRecruit::refresh);
 }
@@ -203,7 +205,7 @@ void SubBarracksRecruit::onOrdered(const Message& reply)
     }
 }
 
-/// Also after the connection was lost: the order may have been carried out, and nobody wants to pay it twice.
+/// Also when the answer was lost: the order may have been carried out, and nobody wants to pay it twice.
 void SubBarracksRecruit::startOver()
 {
     slider->setValue(0);

@@ -3,6 +3,8 @@
 #include "conf/LogicEventType.h"
 #include "module/market/buyAndSell/AutoTpCreate.h"
 #include "module/market/buyAndSell/AutoTpList.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/protocol/Message.h"
 
 void AutoTpView::initUI()
@@ -17,7 +19,8 @@ void AutoTpView::addListeners()
 {
     View::addListeners();
     addListener(LogicEventType::MARKET_CREATE_AUTO_TP, this, &AutoTpView::onCreated);
-    addListener(LogicEventType::CONNECTED, this, &AutoTpView::onConnected);
+    // The list tells whether the transport is planned.
+    addListener(lossOf(ProtocolCode::CreateAutoTraffic), this, &AutoTpView::showList);
 }
 
 void AutoTpView::onTriggered(Event& event)
@@ -38,14 +41,8 @@ void AutoTpView::onCreated(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        slideTo(Page::list);
+        showList();
     }
-}
-
-/// The list tells whether the transport that was ordered last is planned.
-void AutoTpView::onConnected()
-{
-    slideTo(Page::list);
 }
 
 void AutoTpView::slideTo(Page page)

@@ -21,7 +21,7 @@ private:
     };
 
     void onCreated(const Message& reply);
-    void onConnected();
+    void showList() { slideTo(Page::list); }
     void slideTo(Page page);
 
     View* list = nullptr;

@@ -12,8 +12,8 @@
 #include "module/map/field/mission/MarchRow.h"
 #include "module/map/field/mission/MissionLogic.h"
 #include "module/msgBox/MsgBox.h"
-#include "net/ProcotolManager.h"
 #include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 #include "utils/TextUtil.h"
@@ -130,7 +130,10 @@ void General::buildCityName(float y)
 void General::addListeners()
 {
     BaseView::addListeners();
-    addListener(LogicEventType::CONNECTED, this, &General::onConnected);
+    for (const int order : {ProtocolCode::CreatArmy, ProtocolCode::AttackStrongHold})
+    {
+        addListener(lossOf(order), this, &General::cancel);
+    }
     addListener(LogicEventType::FIELD_MARCH, this, &General::onMarch);
     addListener(LogicEventType::FIELD_CALCULATE, this, &General::onCalculate);
     if (cityName)
@@ -175,18 +178,14 @@ void General::march()
 
 void General::onMarch()
 {
-    sendEvent(PlugEventType::MAP_FIELD_MISSION_CANCEL);
+    cancel();
     HorseView::ins().show();
 }
 
-/// The army may be under way, though nobody has told the game: a second tap would send another.
-void General::onConnected()
+/// Also when the answer was lost: the army may be under way, and a second tap would send another.
+void General::cancel()
 {
-    const ProcotolManager& link = ProcotolManager::ins();
-    if (link.hasLost(ProtocolCode::CreatArmy) || link.hasLost(ProtocolCode::AttackStrongHold))
-    {
-        sendEvent(PlugEventType::MAP_FIELD_MISSION_CANCEL);
-    }
+    sendEvent(PlugEventType::MAP_FIELD_MISSION_CANCEL);
 }
 
 void General::onCalculate(const Message& reply)

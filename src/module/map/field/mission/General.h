@@ -32,7 +32,7 @@ private:
 
     void march();
     void onMarch();
-    void onConnected();
+    void cancel();
     void onCalculate(const Message& reply);
     void onNameTyped(Event& event);
 
