@@ -88,6 +88,7 @@ struct ButtonSettings
     float size = 22;
     engine::Color color = engine::white;
     bool isUsable = true; ///< See setUsable().
+    bool isOrder = false; ///< Each tap costs, takes or sends something: a double tap counts once.
     std::string name;
     Container* parent = nullptr;
 };

@@ -1,6 +1,5 @@
 #include "engine/display/Button.h"
 
-#include "engine/display/DoubleTap.h"
 #include "engine/platform/MainLoop.h"
 
 #include <algorithm>
@@ -26,7 +25,6 @@ struct Tap
 std::optional<Tap> lastTap;
 
 bool isPressedAgain = false; ///< The press that is under way came right behind the last tap.
-bool isAnsweringAgain = false;
 
 bool followsTap(const Touch& touch)
 {
@@ -128,11 +126,6 @@ void Button::onStageChanged(bool)
     }
 }
 
-bool isDoubleTap()
-{
-    return isAnsweringAgain;
-}
-
 /// The second touch of a double tap is only heard by the button that heard the first: what a list or a dialog
 /// has put there meanwhile wasn't meant.
 void Button::onTouch(const TouchEvent& event)
@@ -145,7 +138,7 @@ void Button::onTouch(const TouchEvent& event)
     if (touch->phase == TouchPhase::began)
     {
         isPressedAgain = followsTap(*touch);
-        showState(!isPressedAgain || lastTap->button.lock().get() == this);
+        showState(!isPressedAgain || (!isOrder && lastTap->button.lock().get() == this));
     }
     else if (touch->phase == TouchPhase::moved && down)
     {
@@ -164,9 +157,7 @@ void Button::onTouch(const TouchEvent& event)
         {
             lastTap = Tap{weak_from_this(), touch->position, MainLoop::ins().milliseconds()};
         }
-        isAnsweringAgain = std::exchange(isPressedAgain, false);
         dispatchEvent(UiEvent::triggered, {}, true);
-        isAnsweringAgain = false;
     }
 }
 

@@ -31,6 +31,9 @@ public:
     void setDisabledAlpha(float alpha);
     bool isDown() const { return down; }
 
+    /// An order costs, takes or sends something for each tap. The second tap of two in a row isn't meant.
+    void setOrder(bool isOrderNow) { isOrder = isOrderNow; }
+
 protected:
     void onStageChanged(bool isOnStage) override;
 
@@ -47,6 +50,7 @@ private:
     std::shared_ptr<TextField> label;
     float disabledAlpha = 0.7F;
     bool enabled = true;
+    bool isOrder = false;
     bool down = false;
 };
 

@@ -32,6 +32,7 @@ void ChatInputBar::initUI()
                  .caption = L("0118005"),
                  .x = buttonX,
                  .y = (H - button.y) / 2,
+                 .isOrder = true,
                  .name = "button_send"});
 }
 

@@ -25,6 +25,7 @@ T& build(const ButtonSettings& settings, View& view, const std::string& fontName
     button.setPosition(settings.x, settings.y);
     button.setName(settings.name);
     setUsable(button, settings.isUsable);
+    button.setOrder(settings.isOrder);
     return button;
 }
 

@@ -43,6 +43,7 @@ void FaqView::initUI()
                  .x = (static_cast<float>(stageW) - 167) / 2,
                  .y = nextY + 10,
                  .size = 25,
+                 .isOrder = true,
                  .name = "button_send"});
     addChild<ContactLines>(fieldWidth, 18.F).setPosition(x, nextY + 100);
 }

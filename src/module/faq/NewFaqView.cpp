@@ -67,6 +67,7 @@ void NewFaqView::initUI()
                  .x = static_cast<float>(stageW) - 60 - 153,
                  .y = top + 660 + 25,
                  .size = 24,
+                 .isOrder = true,
                  .name = "button_send"});
 }
 

@@ -3,7 +3,6 @@
 #include "Assets.h"
 #include "config/HeroTraining.h"
 #include "core/logic/LocalLogic.h"
-#include "engine/display/DoubleTap.h"
 #include "module/comp/RadioLines.h"
 #include "module/comp/TimeBar.h"
 #include "module/hero/HeroLogic.h"
@@ -105,6 +104,7 @@ void HeroTrainView::buildChoices()
                              .x = trainX,
                              .y = trainY,
                              .size = 18,
+                             .isOrder = true,
                              .name = "button_train"});
 }
 
@@ -189,9 +189,6 @@ void HeroTrainView::onTriggered(Event& event)
     {
         event.stop();
         playTapSound();
-        if (!engine::isDoubleTap())
-        {
-            train();
-        }
+        train();
     }
 }

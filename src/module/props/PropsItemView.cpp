@@ -4,7 +4,6 @@
 #include "core/view/Placing.h"
 #include "core/view/TextLook.h"
 #include "core/view/TouchBlocker.h"
-#include "engine/display/DoubleTap.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
 #include "module/item/ItemLogic.h"
@@ -76,6 +75,7 @@ void PropsItemView::buildButtons()
         buildDragButton({.picture = isUsable ? "comp_button_blue_135_69" : "comp_button_green_138_69",
                          .caption = L(isUsable ? "0101057" : "0101056"),
                          .y = 40,
+                         .isOrder = true,
                          .name = isUsable ? "use" : "buy"});
     button.setX(buttonX + (buttonWidth - button.width()) / 2);
     buildPrice(isUsable ? 0.4F : 1);
@@ -96,10 +96,7 @@ void PropsItemView::buildPrice(float alpha)
 void PropsItemView::onTriggered(Event& event)
 {
     event.stop();
-    if (!engine::isDoubleTap())
-    {
-        event.target->name() == "buy" ? buy() : use();
-    }
+    event.target->name() == "buy" ? buy() : use();
 }
 
 void PropsItemView::buy()

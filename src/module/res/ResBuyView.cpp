@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "core/view/TextLook.h"
 #include "display/RowList.h"
-#include "engine/display/DoubleTap.h"
 #include "model/ItemInfo.h"
 #include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
@@ -90,6 +89,7 @@ void ResBuyView::buildPurchase(float y)
                            .caption = L("0116016"),
                            .x = bg->x() + 368,
                            .y = y + 30,
+                           .isOrder = true,
                            .name = "button_buy"});
     showTotal();
 }
@@ -167,10 +167,7 @@ void ResBuyView::onTriggered(Event& event)
     if (event.target == btnBuy && btnBuy)
     {
         playTapSound();
-        if (!engine::isDoubleTap())
-        {
-            ResLogic::ins().reqBuyResItem(kind.ware, amount());
-        }
+        ResLogic::ins().reqBuyResItem(kind.ware, amount());
         return;
     }
     PopupFrameView::onTriggered(event);

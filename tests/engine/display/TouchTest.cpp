@@ -1,5 +1,4 @@
 #include "engine/display/Button.h"
-#include "engine/display/DoubleTap.h"
 #include "engine/display/Stage.h"
 #include "engine/platform/MainLoop.h"
 
@@ -28,7 +27,6 @@ public:
     }
 
     void onTriggered() { heard << "triggered "; }
-    void onOrder() { heard << (isDoubleTap() ? "slip " : "order "); }
     void disposeLeft() { left.dispose(); }
     void disposeAll() { stage->disposeChildren(); }
 
@@ -40,14 +38,6 @@ protected:
         auto& button = stage->addChild<Button>(Texture::fromColor(100, 50));
         button.addEventListener(UiEvent::triggered, this, &TouchTest::onTriggered);
         button.setPosition(300, 300);
-        return button;
-    }
-
-    Button& addOrderButton()
-    {
-        Button& button = addButton();
-        button.removeEventListener(UiEvent::triggered, this, &TouchTest::onTriggered);
-        button.addEventListener(UiEvent::triggered, this, &TouchTest::onOrder);
         return button;
     }
 
@@ -143,22 +133,25 @@ TEST_F(TouchTest, theSecondTapOfTwoIsForTheSameButton)
     struct Case
     {
         const char* name;
+        bool isOrder;
         bool isReplaced;
         float way;
         int milliseconds;
         const char* answers;
     };
     MainLoop::ins().setSpeed(0);
-    for (const Case& c : {Case{"plus, plus", false, 0, 100, "order slip "},
-                          Case{"after a while", false, 0, 400, "order order "},
-                          Case{"a row that has moved up", true, 0, 100, "order "},
-                          Case{"a row elsewhere", true, 50, 100, "order order "},
-                          Case{"a row that was looked at", true, 0, 400, "order order "}})
+    for (const Case& c : {Case{"plus, plus", false, false, 0, 100, "triggered triggered "},
+                          Case{"an order", true, false, 0, 100, "triggered "},
+                          Case{"another one after a while", true, false, 0, 400, "triggered triggered "},
+                          Case{"a row that has moved up", false, true, 0, 100, "triggered "},
+                          Case{"a row elsewhere", false, true, 50, 100, "triggered triggered "},
+                          Case{"a row that was looked at", false, true, 0, 400, "triggered triggered "}})
     {
         SCOPED_TRACE(c.name);
         MainLoop::ins().skip(1000);
         heard.str("");
-        Button* button = &addOrderButton();
+        Button* button = &addButton();
+        button->setOrder(c.isOrder);
         for (const float way : {0.0F, c.way})
         {
             touch(TouchPhase::began, 330 + way, 325);
@@ -167,7 +160,7 @@ TEST_F(TouchTest, theSecondTapOfTwoIsForTheSameButton)
             if (c.isReplaced)
             {
                 button->dispose();
-                button = &addOrderButton();
+                button = &addButton();
             }
         }
         EXPECT_EQ(heard.str(), c.answers);

@@ -2,7 +2,6 @@
 
 #include "Assets.h"
 #include "core/view/TextLook.h"
-#include "engine/display/DoubleTap.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/comp/Panels.h"
 #include "net/ServerEventType.h"
@@ -36,6 +35,7 @@ void DistributeAttributeView::initUI()
                           .caption = L("0113136"),
                           .x = (static_cast<float>(stageW) - 247) / 2,
                           .y = pageTop + 342,
+                          .isOrder = true,
                           .name = "button_ok"});
     flushData();
 }
@@ -142,7 +142,7 @@ void DistributeAttributeView::takeBack(Attribute& attribute)
 /// The answer to the order itself reaches nobody.
 void DistributeAttributeView::spend()
 {
-    if (attack.added + defence.added == 0 || engine::isDoubleTap())
+    if (attack.added + defence.added == 0)
     {
         return;
     }

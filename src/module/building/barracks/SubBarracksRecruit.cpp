@@ -3,7 +3,6 @@
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
 #include "core/view/TextLook.h"
-#include "engine/display/DoubleTap.h"
 #include "model/ConstructInfo.h"
 #include "module/comp/TextInput.h"
 #include "module/comp/ValueBar.h"
@@ -99,6 +98,7 @@ void SubBarracksRecruit::buildOrder()
                                .caption = L(isBuilt ? "0103002" : "0102002"),
                                .x = right - 153,
                                .y = orderY - 4,
+                               .isOrder = true,
                                .name = "button_recruit"});
 }
 
@@ -185,15 +185,7 @@ void SubBarracksRecruit::onTriggered(Event& event)
     }
     event.stop();
     playTapSound();
-    order();
-}
-
-void SubBarracksRecruit::order()
-{
-    if (!engine::isDoubleTap())
-    {
-        MessageSender::ins().GetBuild(unit.id, 0, unit.type, amountEntry->number());
-    }
+    MessageSender::ins().GetBuild(unit.id, 0, unit.type, amountEntry->number());
 }
 
 void SubBarracksRecruit::onOrdered(const Message& reply)

@@ -34,7 +34,6 @@ private:
     void onOrdered(const Message& reply);
     void startOver();
     void choose(int amount);
-    void order();
 
     Requirements needsOf(int amount) const;
     int mostPossible() const;

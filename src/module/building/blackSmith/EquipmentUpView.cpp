@@ -4,7 +4,6 @@
 #include "config/WorkshopConfig.h"
 #include "core/view/Clips.h"
 #include "core/view/TextLook.h"
-#include "engine/display/DoubleTap.h"
 #include "module/building/blackSmith/EnhancingChance.h"
 #include "module/comp/Panels.h"
 #include "module/equipment/EquipmentLogic.h"
@@ -76,6 +75,7 @@ void EquipmentUpView::initUI()
                                .down = Assets::getTexture("enhance_button_down"),
                                .caption = L("0106008"),
                                .y = enhanceY,
+                               .isOrder = true,
                                .name = "button_enhance",
                                .parent = details});
     enhanceBtn->setX((static_cast<float>(stageW) - enhanceBtn->width()) / 2);
@@ -189,10 +189,7 @@ void EquipmentUpView::onTriggered(Event& event)
     if (event.target == enhanceBtn)
     {
         playTapSound();
-        if (!engine::isDoubleTap())
-        {
-            enhance();
-        }
+        enhance();
     }
     else if (event.target == plusBtn)
     {

@@ -2,7 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "display/RowList.h"
-#include "engine/display/DoubleTap.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
 #include "module/hero/HeroLogic.h"
@@ -53,9 +52,13 @@ void RecruitView::buildHead()
     btnRefresh = &buildButton({.picture = "comp_button_refresh",
                                .x = 457 - buttonSize / 2,
                                .y = buttonY,
+                               .isOrder = true,
                                .name = "button_refresh"});
-    btnAdvance =
-        &buildButton({.picture = "advenced_hero", .x = 492, .y = buttonY, .name = "button_refresh_advanced"});
+    btnAdvance = &buildButton({.picture = "advenced_hero",
+                               .x = 492,
+                               .y = buttonY,
+                               .isOrder = true,
+                               .name = "button_refresh_advanced"});
 }
 
 void RecruitView::addListeners()
@@ -127,10 +130,6 @@ void RecruitView::onTriggered(Event& event)
 
 void RecruitView::invite(int item, int useType)
 {
-    if (engine::isDoubleTap())
-    {
-        return;
-    }
     if (ItemLogic::ins().getUserItemCount(item) > 0)
     {
         LnnLogic::ins().reqRefreshLnnHero(0, item);

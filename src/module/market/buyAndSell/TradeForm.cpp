@@ -1,6 +1,5 @@
 #include "module/market/buyAndSell/TradeForm.h"
 
-#include "engine/display/DoubleTap.h"
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/TradePage.h"
 
@@ -26,6 +25,7 @@ void TradeForm::buildSubmitButton(const std::string& caption, const std::string&
                               .caption = caption,
                               .x = (static_cast<float>(stageW) - 247) / 2,
                               .y = 856,
+                              .isOrder = true,
                               .name = name});
 }
 
@@ -35,9 +35,6 @@ void TradeForm::onTriggered(Event& event)
     {
         event.stop();
         playTapSound();
-        if (!engine::isDoubleTap())
-        {
-            submit();
-        }
+        submit();
     }
 }

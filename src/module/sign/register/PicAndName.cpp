@@ -5,7 +5,6 @@
 #include "conf/PlugEventType.h"
 #include "config/NameLib.h"
 #include "core/view/Clips.h"
-#include "engine/display/DoubleTap.h"
 #include "module/comp/TextInput.h"
 #include "module/sign/register/NewLordChoice.h"
 #include "module/sign/register/PicAndNameLogic.h"
@@ -213,10 +212,7 @@ void PicAndName::onTriggered(Event& event)
 {
     if (event.target == createBtn)
     {
-        if (!engine::isDoubleTap()) // Or it would take the proposed name.
-        {
-            isNaming ? checkName() : toNameStage();
-        }
+        isNaming ? checkName() : toNameStage();
     }
     else if (event.target == backBtn)
     {
