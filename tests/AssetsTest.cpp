@@ -18,6 +18,7 @@ struct Overlay : LinkView
 {
     void showWaiting(const std::string&) override { isShown = true; }
     void hideWaiting() override { isShown = false; }
+    bool isWaiting() const override { return isShown; }
     void showMessage(const std::string&) override {}
 
     inline static bool isShown = false;

@@ -5,6 +5,9 @@
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameWriter.h"
 
+#include <algorithm>
+#include <ranges>
+
 bool CMDObject::encode(const Message& request, std::vector<std::uint8_t>& frame)
 {
     if (!request.body.layout() || !writeFrame(request, frame))
@@ -13,7 +16,7 @@ bool CMDObject::encode(const Message& request, std::vector<std::uint8_t>& frame)
         return false;
     }
     engine::log::trace("request {}, {} bytes", request.head.id, frame.size());
-    msgIdArr.insert(request.head.id);
+    msgIdArr.try_emplace(request.head.id, 0);
     textLoading();
     return true;
 }
@@ -45,9 +48,20 @@ std::optional<Message> CMDObject::decode(std::span<const std::uint8_t> payload)
     return std::move(read->message);
 }
 
+int CMDObject::countSecond()
+{
+    int longest = 0;
+    for (auto& [code, seconds] : msgIdArr)
+    {
+        longest = std::max(longest, ++seconds);
+    }
+    return longest;
+}
+
 void CMDObject::losePending()
 {
-    lost.merge(msgIdArr);
+    const auto codes = std::views::keys(msgIdArr);
+    lost.insert(codes.begin(), codes.end());
     msgIdArr.clear();
 }
 

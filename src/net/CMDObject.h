@@ -4,6 +4,7 @@
 #include "net/protocol/Message.h"
 
 #include <cstdint>
+#include <map>
 #include <optional>
 #include <set>
 #include <span>
@@ -20,6 +21,9 @@ public:
     /// Reads a frame without its length; nothing when it is too short to be one.
     std::optional<Message> decode(std::span<const std::uint8_t> payload);
 
+    /// Another second has passed with the cover up. Returns how many it has been for the same reply.
+    int countSecond();
+
     /// Their connection is gone, so no reply will come. The cover stays as it is.
     void losePending();
 
@@ -32,6 +36,8 @@ private:
 
     void textLoading() const;
 
-    std::set<int> msgIdArr; // The codes that await a reply; one reply answers every request with its code.
+    /// The codes that await a reply, and how many seconds the cover has been up for it. One reply answers
+    /// every request with its code.
+    std::map<int, int> msgIdArr;
     std::set<int> lost;
 };

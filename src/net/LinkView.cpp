@@ -10,6 +10,7 @@ class NoView : public LinkView
 {
     void showWaiting(const std::string&) override {}
     void hideWaiting() override {}
+    bool isWaiting() const override { return false; }
     void showMessage(const std::string&) override {}
 };
 

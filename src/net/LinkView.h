@@ -12,6 +12,7 @@ public:
     /// Covers the whole stage. There is one cover for all who wait: whoever hides it, hides it for everybody.
     virtual void showWaiting(const std::string& text) = 0;
     virtual void hideWaiting() = 0;
+    virtual bool isWaiting() const = 0;
 
     virtual void showMessage(const std::string& text) = 0;
 

@@ -53,6 +53,8 @@ void ProcotolManager::connect(const std::string& ip, std::uint16_t port)
     host = ip;
     gamePort = port;
     lastAttempt = -retryMilliseconds; // If it is lost at once, the next one need not wait.
+    attempts = 1;
+    patience.start();
     LinkView::ins().showWaiting(connectingTip);
     StringSocket::ins().connect(host, gamePort);
 }
@@ -60,6 +62,7 @@ void ProcotolManager::connect(const std::string& ip, std::uint16_t port)
 void ProcotolManager::disconnect()
 {
     retry.reset();
+    patience.reset();
     StringSocket::ins().close();
     CMDObject::ins().losePending();
     CMDObject::ins().takeLost();
@@ -71,7 +74,12 @@ void ProcotolManager::disconnect()
 bool ProcotolManager::send(const Message& request)
 {
     awaitsLogin = awaitsLogin || request.head.id == ProtocolCode::UserLogin;
-    return StringSocket::ins().sendObjct(request);
+    const bool isSent = StringSocket::ins().sendObjct(request);
+    if (!isSent && Schema::ins().isOrder(request.head.id)) // Somebody said OK to a question above the cover.
+    {
+        LinkView::ins().showMessage(uiText("0100035"));
+    }
+    return isSent;
 }
 
 void ProcotolManager::onConnected()
@@ -97,14 +105,45 @@ void ProcotolManager::onConnected()
 void ProcotolManager::onClosed()
 {
     CMDObject::ins().losePending();
-    const bool wasJustMade = engine::MainLoop::ins().milliseconds() - lastAttempt < retryMilliseconds;
-    wasJustMade ? retryLater(tipOfAttempt(reconNum)) : reconnect();
+    if (!givesUp())
+    {
+        const bool wasJustMade = engine::MainLoop::ins().milliseconds() - lastAttempt < retryMilliseconds;
+        wasJustMade ? retryLater(tipOfAttempt(reconNum)) : reconnect();
+    }
 }
 
 void ProcotolManager::onFailed()
 {
     CMDObject::ins().losePending();
-    retryLater(tipOfAttempt(reconNum) + "\nIOERROR");
+    if (!givesUp())
+    {
+        retryLater(tipOfAttempt(reconNum) + "\nIOERROR");
+    }
+}
+
+bool ProcotolManager::givesUp()
+{
+    constexpr int mostAttempts = 3;
+    const bool isSigningIn = standing == Standing::unannounced || standing == Standing::signingIn;
+    if (!isSigningIn || attempts < mostAttempts)
+    {
+        return false;
+    }
+    disconnect();
+    LinkView::ins().hideWaiting();
+    LinkView::ins().showMessage(uiText("0100035"));
+    return true;
+}
+
+/// A server that keeps the player behind the cover for an answer is as good as gone, whatever else it says.
+void ProcotolManager::onSecond()
+{
+    constexpr int longestWait = 30;
+    if (LinkView::ins().isWaiting() && CMDObject::ins().countSecond() >= longestWait)
+    {
+        StringSocket::ins().close();
+        onClosed();
+    }
 }
 
 void ProcotolManager::retryLater(const std::string& tip)
@@ -116,6 +155,7 @@ void ProcotolManager::retryLater(const std::string& tip)
 
 void ProcotolManager::reconnect()
 {
+    ++attempts;
     ++reconNum;
     lastAttempt = engine::MainLoop::ins().milliseconds();
     LinkView::ins().showWaiting(tipOfAttempt(reconNum));

@@ -14,7 +14,8 @@ class ProcotolManager : public Dispatcher, public Singleton<ProcotolManager>, pr
 {
 public:
     /// Begins a sign-in. Its first connection is announced as "server_event_connected"; later ones replace a
-    /// lost connection unnoticed, without end.
+    /// lost connection unnoticed. Whoever is in the game has this done without end. Before, the third failure
+    /// is told, and the player may choose another server.
     void connect(const std::string& ip, std::uint16_t port);
 
     /// Ends the connection for good. Leaving the game does so by itself, and so does a server that doesn't
@@ -43,6 +44,8 @@ private:
     };
 
     void reconnect();
+    bool givesUp();
+    void onSecond();
     void retryLater(const std::string& tip);
     void onRefusal(const Message& message);
     void turnAway();
@@ -52,6 +55,8 @@ private:
     std::string host;
     std::uint16_t gamePort = 0;
     engine::Timer retry;
+    engine::Timer patience{1000, [this] { onSecond(); }};
+    int attempts = 0;             ///< Since the sign-in began.
     int reconNum = 0;             ///< Attempts since the last connection.
     std::int64_t lastAttempt = 0; ///< When it began, in milliseconds.
     Standing standing = Standing::unannounced;

@@ -20,6 +20,7 @@ struct ShownView : LinkView
 {
     void showWaiting(const std::string& text) override { tip = text.empty() ? "waiting" : text; }
     void hideWaiting() override { tip.clear(); }
+    bool isWaiting() const override { return !tip.empty(); }
     void showMessage(const std::string& text) override { message = text; }
 
     inline static std::string tip;

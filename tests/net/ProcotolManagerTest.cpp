@@ -316,9 +316,44 @@ TEST_F(ProcotolManagerTest, aServerThatNeverReadsLosesTheConnection)
     EXPECT_TRUE(isSilent());
 }
 
-TEST_F(ProcotolManagerTest, failedAttemptsGoOnAndTellSo)
+TEST_F(ProcotolManagerTest, aServerThatKeepsThePlayerWaitingIsLeft)
+{
+    deliver({Message::reply(ProtocolCode::UserLogin)});
+    MessageSender::ins().GetUserItems();
+    LinkView::ins().hideWaiting(); // Pictures have been loaded, and the player goes on.
+    engine::MainLoop::ins().skip(60'000);
+    EXPECT_TRUE(StringSocket::ins().isConnected());
+
+    for (int seconds = 0; seconds < 28; seconds += 7)
+    {
+        deliver({Message::reply(ProtocolCode::Marquee)}); // It has much to say, but no answer.
+        MessageSender::ins().GetUserRcash();
+        deliver({Message::reply(ProtocolCode::GetUserRcash)});
+        engine::MainLoop::ins().skip(7000);
+    }
+    EXPECT_TRUE(StringSocket::ins().isConnected());
+    engine::MainLoop::ins().skip(3000);
+    ASSERT_TRUE(server.accept());
+    server.request();
+    EXPECT_EQ(ShownView::tip, "waiting") << "for the login";
+}
+
+TEST_F(ProcotolManagerTest, aServerThatLetsNobodyInIsGivenUp)
+{
+    UITextConf::ins().addLang("0100035", "No connection");
+    server.shutDown();
+    ASSERT_TRUE(turnUntil([] { return ShownView::tip.ends_with("IOERROR"); }));
+    EXPECT_EQ(ShownView::message, "");
+    engine::MainLoop::ins().skip(3000); // The third attempt.
+    ASSERT_TRUE(turnUntil([] { return ShownView::message == "No connection"; }));
+    engine::MainLoop::ins().skip(10'000);
+    EXPECT_EQ(ShownView::tip, "");
+}
+
+TEST_F(ProcotolManagerTest, failedAttemptsGoOnInTheGameAndTellSo)
 {
     const std::string tip = "The game is connecting to the server";
+    deliver({Message::reply(ProtocolCode::UserLogin)});
     server.shutDown();
     for (const char* dots : {" .", " . .", " . . .", "", " ."})
     {

@@ -90,6 +90,22 @@ TEST_F(Tour, aServerThatHasGoneIsReplaced)
     EXPECT_NE(CookieLogic::ins().zoneId(), 999);
 }
 
+TEST_F(Tour, aServerThatIsDownLeavesTheChoice)
+{
+    server.game.trouble.refusesConnections = true;
+    tap("sign_play_now");
+    waitFor("waiting_message");
+    pressBack();
+    waitForText("Are you sure you wish to quit?");
+    wait(4); // The next attempt has begun.
+    picture("down");
+    tap("button_choose_cancel");
+    waitForText("No connection. Please check your network and try again.");
+    tapText("OK");
+    tap("sign_open_servers");
+    waitFor("server_1");
+}
+
 TEST_F(Tour, aBusyServerCanBeTriedAgain)
 {
     server.game.trouble.refusals[ProtocolCode::UserLogin] =

@@ -1,6 +1,7 @@
 #include "module/actionClip/LoadingMCWaiting.h"
 
 #include "core/layer/LayerType.h"
+#include "module/msgBox/MsgChooseBox.h"
 
 namespace
 {
@@ -44,6 +45,17 @@ void LoadingMCWaiting::init(const std::string& content)
     message->setText(content);
     backdrop->setAlpha(content.empty() ? 0 : darkened);
     show();
+}
+
+/// Below an open question, for whoever is asked must be able to answer.
+void LoadingMCWaiting::show()
+{
+    SingleView::show();
+    const auto place = parent() ? parent()->indexOf(MsgChooseBox::ins()) : std::nullopt;
+    if (place)
+    {
+        parent()->setChildIndex(*this, *place);
+    }
 }
 
 void LoadingMCWaiting::closeView()

@@ -15,6 +15,7 @@ public:
     void init(const std::string& content = "");
     void closeView();
 
+    void show() override;
     bool goesByItself() const override { return true; }
 
 private:

@@ -13,6 +13,11 @@ void LinkBoxes::hideWaiting()
     LoadingMCWaiting::ins().closeView();
 }
 
+bool LinkBoxes::isWaiting() const
+{
+    return LoadingMCWaiting::ins().isOnStage();
+}
+
 void LinkBoxes::showMessage(const std::string& text)
 {
     MsgBox::ins().showMsg(text);

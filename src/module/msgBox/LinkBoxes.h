@@ -8,5 +8,6 @@ class LinkBoxes : public LinkView
 public:
     void showWaiting(const std::string& text) override;
     void hideWaiting() override;
+    bool isWaiting() const override;
     void showMessage(const std::string& text) override;
 };

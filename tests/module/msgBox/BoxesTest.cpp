@@ -169,6 +169,17 @@ TEST_F(BoxesTest, theWaitingOverlayCoversEverythingAndTurns)
     EXPECT_FALSE(MsgBox::ins().isOnStage());
 }
 
+TEST_F(BoxesTest, whoeverIsAskedCanAnswerWhileTheGameWaits)
+{
+    confirm("Quit?", [] {});
+    LoadingMCWaiting::ins().init("Connecting");
+    pass(0.3);
+    tap(find("button_choose_ok"));
+    pass(0.3);
+    EXPECT_FALSE(MsgChooseBox::ins().isOnStage());
+    LoadingMCWaiting::ins().closeView();
+}
+
 TEST_F(BoxesTest, aRewardIsToldOnceAndGoes)
 {
     ActivityPlug::ins().listen();
