@@ -1,5 +1,6 @@
 #include "server/features/ChatNeighbours.h"
 
+#include "engine/text/Letters.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Friends.h"
 #include "server/features/Goods.h"
@@ -92,7 +93,7 @@ std::optional<Idea> talkOfGoods(World& world, int zone, Fate& fate)
     }
     const Offer& offer = fate.choose(offers);
     return Idea{.wordings = wordings::goods,
-                .subject = std::string(goodsNames[offer.resource]),
+                .subject = engine::toLowerCase(goodsNames[offer.resource]),
                 .speaker = offer.seller};
 }
 

@@ -22,11 +22,11 @@ inline constexpr std::array camp{
     Wording{"Who drums at ", " at night?"},  Wording{"Loot at ", "! Nearly free."},
 };
 
-/// About a resource.
+/// About a resource, which never comes first: it has a small letter.
 inline constexpr std::array goods{
-    Wording{"Who needs ", "? I have a hill."}, Wording{"", " for sale, hardly used."},
+    Wording{"Who needs ", "? I have a hill."}, Wording{"For sale: ", ", hardly used."},
     Wording{"I sell ", ". The goat stays."},   Wording{"I sleep on ", ". Buy some!"},
-    Wording{"Mother says the ", " must go."},  Wording{"", "! Cheaper than stealing."},
+    Wording{"Mother says the ", " must go."},  Wording{"Fresh ", ", nearly paid for!"},
 };
 
 /// About somebody.

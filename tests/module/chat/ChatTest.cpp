@@ -133,7 +133,7 @@ TEST_F(ChatTest, smallTalkFitsTheHomeScreen)
     stage->addChild<ChatBarView>();
     say(toWorld, "Ivo"); // The first line stands above.
     for (const Case& c :
-         {Case{neighbour, "(512,498)", wordings::camp}, Case{neighbour, "Lumber", wordings::goods},
+         {Case{neighbour, "(512,498)", wordings::camp}, Case{neighbour, "lumber", wordings::goods},
           Case{neighbour, "Wendel", wordings::newLord}, Case{neighbour, "Wendel", wordings::greeting},
           Case{neighbour, "123", wordings::fame}, Case{"[Alliance] Gottfried_Wood", "12", wordings::standing},
           Case{"[Herald]", "", wordings::alliancePoints}, Case{"[Herald]", "", wordings::richTopUps},
