@@ -2,6 +2,7 @@
 
 #include "conf/GameDefine.h"
 #include "config/ArmsTrainingCampConfig.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "server/features/EquipmentStore.h"
 #include "server/features/Heroes.h"
@@ -26,13 +27,6 @@ enum Technology
     machinery = 45
 };
 
-enum Buff
-{
-    doubleExperience = 100,
-    moreAttack = 105,
-    moreDefense = 106
-};
-
 constexpr int boostPercent = 20;
 constexpr int skillForPercent = 10; ///< So much of a hero's skill makes soldiers better by a percent.
 constexpr int energyOfBattle = 5;
@@ -48,7 +42,7 @@ void train(battle::Skill& skill, int kind, int amount)
     skill.life += gain(ArmsTrainingCampConfig::ArmyTechType_Life);
 }
 
-int boostOf(const City& city, Buff buff)
+int boostOf(const City& city, BuffKind::Id buff)
 {
     return city.buffs.contains(buff) ? boostPercent : 0;
 }
@@ -90,8 +84,8 @@ battle::Army muster(const World& world, const Lord& lord, const City& city, cons
         train(army.training.at(training->subType - BuildingDefine::MinID_Arms), training->sTechType,
               training->bonusAt(economy::levelOf(city, training->id)));
     }
-    army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, moreAttack);
-    army.defensePercent = economy::effectOf(city, armor) + boostOf(city, moreDefense);
+    army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, BuffKind::attack);
+    army.defensePercent = economy::effectOf(city, armor) + boostOf(city, BuffKind::defense);
     if (const Alliance* const alliance = allianceOf(world, lord))
     {
         army.attackPercent += attackBonus(*alliance) / 10;
@@ -144,7 +138,7 @@ int learnFromBattle(const City& city, Hero& leader, const battle::Losses& enemy)
     const std::int64_t fallen = std::accumulate(enemy.dead.begin(), enemy.dead.end(), std::int64_t(0));
     const int once = static_cast<int>(std::min<std::int64_t>(atLeast + fallen, atMost));
     const int percent = 100 + leader.talent * percentPerTalent;
-    const int experience = once * (city.buffs.contains(doubleExperience) ? 2 : 1) * percent / 100;
+    const int experience = once * (city.buffs.contains(BuffKind::heroExperience) ? 2 : 1) * percent / 100;
     leader.energy = std::max(0, leader.energy - energyOfBattle);
     learn(leader, experience);
     return experience;

@@ -1,6 +1,7 @@
 #include "server/features/marches/CityRaids.h"
 
 #include "conf/GameDefine.h"
+#include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
 #include "server/battle/Muster.h"
 #include "server/features/Deeds.h"
@@ -162,8 +163,7 @@ std::string reasonForPeace(const Arrival& arrival, const Residence& target)
 
 bool isAtPeace(const City& city)
 {
-    constexpr int truce = 101;
-    return city.buffs.contains(truce);
+    return city.buffs.contains(BuffKind::peace);
 }
 
 int lootIn(const City& city)
