@@ -1,5 +1,6 @@
 #include "conf/LogicEventType.h"
 #include "core/logic/LocalLogic.h"
+#include "engine/platform/MainLoop.h"
 #include "engine/text/TextLayout.h"
 #include "module/ScreenFixture.h"
 #include "module/chat/ChatBarView.h"
@@ -225,6 +226,7 @@ TEST_F(ChatTest, blanksInFrontAreNotSaid)
     input.setText("   ");
     tap("button_send");
     EXPECT_EQ(input.text(), "");
+    engine::MainLoop::ins().skip(1000); // While somebody is typing. A double tap sends nothing.
     input.setText("   good  morning ");
     tap("button_send");
     const Message line = server.request();
