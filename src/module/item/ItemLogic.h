@@ -33,6 +33,7 @@ public:
 
     /// Null when there is no such item.
     ItemInfo* getItemInfo(int itemID) const;
+    ItemInfo* getUserItemById(int id) const { return getItemInfo(id); }
     int getUserItemCount(int itemID) const;
     void setItemCount(int itemID, int count);
     void itemCountMinusOne(int itemID);
@@ -43,11 +44,14 @@ public:
     void buyOneItemById(int id, int count = 1);
     void useItemById(int id);
 
+    /// What a request to use an item calls it.
+    int getUseIDOfItem(int itemID) const { return itemID; }
+
     /// The items of a class; 0: all.
     ItemList getItemByType(int type) const;
     ItemList getItemByTypeSubType(int type, int subType) const;
 
-    /// Those that have an effect, on sale or not.
+    /// Those on sale that have the effect; with 0 those that aren't on sale.
     ItemList getItemByEffectType(int type, int isOnline = 1) const;
 
     /// The number of an item's counterpart; 0 when there is no such item.

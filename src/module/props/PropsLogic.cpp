@@ -199,5 +199,5 @@ PropsLogic::ItemList PropsLogic::getPropsByIds(const std::vector<int>& ids) cons
 
 void PropsLogic::useProps(const ItemInfo& itemData, int useType, const PropsParams& useParams) const
 {
-    useTypeOf(useType).use(itemData.itemID, Given(useParams));
+    useTypeOf(useType).use(ItemLogic::ins().getUseIDOfItem(itemData.itemID), Given(useParams));
 }

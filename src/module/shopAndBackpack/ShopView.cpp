@@ -55,7 +55,7 @@ void ShopView::onTriggered(Event& event)
 {
     auto* const button = dynamic_cast<DragButton*>(event.target);
     const int* const id = button ? std::any_cast<int>(&button->data) : nullptr;
-    const ItemInfo* const item = id ? ItemLogic::ins().getItemInfo(*id) : nullptr;
+    const ItemInfo* const item = id ? ItemLogic::ins().getUserItemById(*id) : nullptr;
     if (!item)
     {
         return;

@@ -82,8 +82,7 @@ void LnnLogic::onHeroes(const Message& reply)
     sendEvent(LogicEventType::LNN_GET_HERO_LIST);
     if (const int item = reply.getInt("itemID"); item > 0)
     {
-        ItemLogic& items = ItemLogic::ins();
-        items.setItemCount(item, std::max(0, items.getUserItemCount(item) - 1));
+        ItemLogic::ins().itemCountMinusOne(item);
         MsgBox::ins().showMsg("Refresh hero success");
     }
 }
