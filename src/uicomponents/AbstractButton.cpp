@@ -182,23 +182,23 @@ void AbstractButton::setToggle(bool isToggle)
     if (!isToggle)
     {
         setSelected(false);
-        removeEventListener(selectedEvent, this, &AbstractButton::flip);
+        removeEventListener(flippingEvent, this, &AbstractButton::flip);
     }
     toggles = isToggle;
     if (toggles)
     {
-        addEventListener(selectedEvent, this, &AbstractButton::flip);
+        addEventListener(flippingEvent, this, &AbstractButton::flip);
     }
     invalidate(STATE);
 }
 
 void AbstractButton::setSelectedEvent(std::string type)
 {
-    removeEventListener(selectedEvent, this, &AbstractButton::flip);
-    selectedEvent = std::move(type);
+    removeEventListener(flippingEvent, this, &AbstractButton::flip);
+    flippingEvent = std::move(type);
     if (toggles)
     {
-        addEventListener(selectedEvent, this, &AbstractButton::flip);
+        addEventListener(flippingEvent, this, &AbstractButton::flip);
     }
 }
 

@@ -31,6 +31,7 @@ public:
 
     /// While it is locked, the last state is only remembered.
     void setMouseStateLocked(bool isLocked);
+    bool isMouseStateLocked() const { return lockedState.has_value(); }
 
     void setEnabled(bool isEnabledNow) override;
     bool takesKeys() const override { return true; }
@@ -43,6 +44,7 @@ public:
     /// Which of its own events flips a toggle. In a scrolling list take UiEvent::triggered: there a finger
     /// that drags the list has pressed a row, but not tapped it.
     void setSelectedEvent(std::string type);
+    const std::string& selectedEvent() const { return flippingEvent; }
 
     const std::shared_ptr<ButtonGroup>& group() const { return ownGroup; }
     void setGroup(std::shared_ptr<ButtonGroup> group) { ownGroup = std::move(group); }
@@ -87,7 +89,7 @@ private:
     bool isKeyHeld = false;
     bool toggles = false;
     bool selected = false;
-    std::string selectedEvent{MOUSE_DOWN};
+    std::string flippingEvent{MOUSE_DOWN};
     std::shared_ptr<ButtonGroup> ownGroup;
 };
 

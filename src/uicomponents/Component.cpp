@@ -237,7 +237,7 @@ void Component::awaitFrame()
     {
         return; // It is asked for again when the component comes.
     }
-    if (inCallLaterPhase)
+    if (isCallingLater)
     {
         stage()->addEventListener(UiEvent::enterFrame, this, &Component::onEnterFrame);
         stage()->requestFrame();
@@ -263,12 +263,12 @@ void Component::onRender()
         return;
     }
     stage()->removeEventListener(UiEvent::render, this, &Component::onRender);
-    inCallLaterPhase = true;
+    isCallingLater = true;
     for (const Operation operation : std::exchange(callLaterMethods, {}))
     {
         engine::callGuarded("drawing a component", [this, operation] { (this->*operation)(); });
     }
-    inCallLaterPhase = false;
+    isCallingLater = false;
 }
 
 bool Component::isWithinReach() const
@@ -280,6 +280,16 @@ bool Component::isWithinReach() const
     const Rect area = bounds(stage());
     const DisplayObject* const hit = stage()->hitTest({area.x + area.width / 2, area.y + area.height / 2});
     return hit && hit->isInside(*this);
+}
+
+bool Component::isTabEnabled() const
+{
+    return tabSettings(*this).isEnabled;
+}
+
+int Component::tabIndex() const
+{
+    return tabSettings(*this).index;
 }
 
 void Component::setFocus()
@@ -297,7 +307,7 @@ engine::DisplayObject* Component::getFocus() const
 
 void Component::drawFocus(bool isShown)
 {
-    isFocused = isShown;
+    showsFocus = isShown;
     const auto* const frames = dynamic_cast<const Container*>(skinMc.get());
     if (DisplayObject* const mark = frames ? frames->childByName("focus") : nullptr)
     {

@@ -63,6 +63,9 @@ public:
     void validateNow(); ///< Draws everything at once.
     void drawNow();     ///< Draws what is marked at once.
 
+    /// While components carry out what they put off; what they ask for now waits for the frame after.
+    static bool inCallLaterPhase() { return isCallingLater; }
+
     /// Whether a finger would reach it; keys press only what a tap would.
     bool isWithinReach() const;
 
@@ -74,11 +77,17 @@ public:
     void setFocusEnabled(bool canHaveFocus) { focusEnabled = canHaveFocus; }
     bool isMouseFocusEnabled() const { return mouseFocusEnabled; }
     void setMouseFocusEnabled(bool takesFocus) { mouseFocusEnabled = takesFocus; }
+
+    /// What `tabSettings` knows of it.
+    bool isTabEnabled() const;
+    int tabIndex() const;
+
     void setFocus();
 
     /// Who hears the keyboard now; null off the stage, too.
     DisplayObject* getFocus() const;
     void drawFocus(bool isShown);
+    bool isFocused() const { return showsFocus; }
 
     /// Whoever serves this component or the nearest one around it.
     std::shared_ptr<FocusManager> focusManager() const;
@@ -125,10 +134,9 @@ private:
     bool enabled = true;
     bool focusEnabled = true;
     bool mouseFocusEnabled = true;
-    bool isFocused = false;
+    bool showsFocus = false;
 
-    /// While components carry out what they put off; what they ask for now waits for the frame after.
-    inline static bool inCallLaterPhase = false;
+    inline static bool isCallingLater = false;
 };
 
 } // namespace ui

@@ -86,20 +86,20 @@ std::shared_ptr<FocusManager> FocusManager::of(Stage& stage)
     return manager;
 }
 
-FocusManager::FocusManager(Container& served) : form(served.weak_from_this())
+FocusManager::FocusManager(Container& served) : servedForm(served.weak_from_this())
 {
     activate();
 }
 
 Stage* FocusManager::stage() const
 {
-    const auto served = form.lock();
+    const auto served = form();
     return served ? served->stage() : nullptr;
 }
 
 void FocusManager::activate()
 {
-    const auto served = form.lock();
+    const auto served = form();
     if (!served || std::exchange(activated, true))
     {
         return;
@@ -119,7 +119,7 @@ void FocusManager::activate()
 
 void FocusManager::deactivate()
 {
-    const auto served = form.lock();
+    const auto served = form();
     if (!served || !std::exchange(activated, false))
     {
         return;
@@ -164,7 +164,7 @@ DisplayObject* FocusManager::getFocus() const
 FocusManager::Objects FocusManager::candidates() const
 {
     Objects found;
-    const auto served = std::dynamic_pointer_cast<Container>(form.lock());
+    const auto served = std::dynamic_pointer_cast<Container>(form());
     for (std::size_t index = 0; served && index < served->childCount(); ++index)
     {
         gather(served->childAt(index), served.get() == served->stage(), found);
@@ -288,7 +288,7 @@ void FocusManager::sendDefaultButtonEvent() const
 void FocusManager::onTouch(const engine::TouchEvent& event)
 {
     const auto began = std::ranges::find(event.touches, engine::TouchPhase::began, &engine::Touch::phase);
-    const auto served = form.lock();
+    const auto served = form();
     if (began == event.touches.end() || !served)
     {
         return;

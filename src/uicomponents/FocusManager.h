@@ -60,12 +60,18 @@ public:
     static engine::DisplayObject* findFocusManagerComponent(engine::DisplayObject* object);
     static void setFocus(engine::DisplayObject& object);
 
+    /// What it serves; null when that has gone.
+    std::shared_ptr<engine::DisplayObject> form() const { return servedForm.lock(); }
+
     /// Enter clicks it, or the focused button while there is a default one.
     void setDefaultButton(const std::shared_ptr<Button>& button);
     std::shared_ptr<Button> defaultButton() const { return standing.lock(); }
     void sendDefaultButtonEvent() const;
 
     bool defaultButtonEnabled = true;
+
+    /// Components get no numbers by themselves: the order of the tree is theirs.
+    static constexpr int nextTabIndex = 0;
 
     /// Whether components show that they have the keyboard: after a key they do, after a touch they don't.
     bool showFocusIndicator = true;
@@ -85,7 +91,7 @@ private:
 
     engine::Stage* stage() const;
 
-    std::weak_ptr<engine::DisplayObject> form;
+    std::weak_ptr<engine::DisplayObject> servedForm;
     std::weak_ptr<engine::DisplayObject> lastFocus;
     std::weak_ptr<Button> standing; ///< The default button.
     std::weak_ptr<Button> present;  ///< What Enter clicks now.

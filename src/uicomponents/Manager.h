@@ -4,6 +4,11 @@
 #include "uicomponents/StringManager.h"
 #include "uicomponents/StyleManager.h"
 
+namespace engine
+{
+class Stage;
+}
+
 namespace ui
 {
 
@@ -43,6 +48,9 @@ public:
     {
         return Reflection::getClassInstance(source, registry);
     }
+
+    /// Whoever enters one finds it here; components ask for their own.
+    std::weak_ptr<engine::Stage> stage;
 
 private:
     StyleManager styleManager;

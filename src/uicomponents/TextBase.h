@@ -16,12 +16,15 @@ public:
     /// Takes another one, which may stand elsewhere.
     void setTextField(std::shared_ptr<engine::TextField> field);
 
-    /// What was last set.
-    const std::string& label() const { return content; }
     void setLabel(std::string text);
 
     /// With the markup that readMarkup() knows.
     void setHtmlText(std::string text);
+
+    // What was last set, in either way.
+    const std::string& label() const { return content; }
+    const std::string& text() const { return content; }
+    const std::string& htmlText() const { return content; }
 
 protected:
     void configStyle() override;
