@@ -124,6 +124,16 @@ TEST_F(FieldTest, theLandStaysUnderTheFinger)
     EXPECT_THAT(selection.cells, IsEmpty());
 }
 
+TEST_F(FieldTest, theLandIsAskedForWhileAnotherFingerIsDown)
+{
+    touch(TouchPhase::began, {300, 500});
+    touch(TouchPhase::moved, {100, 340});
+    touch(TouchPhase::began, {400, 500}, 2);
+    touch(TouchPhase::ended, {100, 340});
+    EXPECT_EQ(FieldLogic::ins().currentGridId, 502502);
+    touch(TouchPhase::ended, {400, 500}, 2);
+}
+
 TEST_F(FieldTest, theWayHomeIsFreeWhenAnArmyArrives)
 {
     showMarches({march("1", 1, home, 0, 60)});

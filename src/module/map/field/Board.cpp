@@ -166,32 +166,30 @@ void Board::onCityMoved(const Message& reply)
 
 void Board::onTouch(const TouchEvent& event)
 {
-    if (std::ranges::all_of(event.touches, [](const Touch& each) { return each.phase == TouchPhase::ended; }))
+    const Touch* const touch = dragger.follow(event);
+    if (!touch)
+    {
+        return;
+    }
+    if (touch->phase == TouchPhase::began)
+    {
+        hold = Hold{touch->position, {land->x(), land->y()}, {}};
+    }
+    else if (touch->phase == TouchPhase::moved)
+    {
+        hold->travel = touch->position - hold->start;
+        moveLand(hold->land + hold->travel);
+    }
+    else if (touch->phase == TouchPhase::ended)
     {
         release();
-        return;
-    }
-    if (event.touches.size() != 1)
-    {
-        return;
-    }
-    const Touch& touch = event.touches.front();
-    if (!hold || hold->finger != touch.id || touch.phase == TouchPhase::began)
-    {
-        hold = Hold{touch.id, touch.position, {land->x(), land->y()}, {}};
-    }
-    hold->travel = touch.position - hold->start;
-    if (touch.phase == TouchPhase::moved)
-    {
-        moveLand(hold->land + hold->travel);
     }
 }
 
 void Board::release()
 {
-    const Hold last = std::exchange(hold, std::nullopt).value_or(Hold{});
-    if (window.isEmpty() ||
-        (std::abs(last.travel.x) <= shortestDrag && std::abs(last.travel.y) <= shortestDrag))
+    const Point travel = std::exchange(hold, std::nullopt)->travel;
+    if (window.isEmpty() || (std::abs(travel.x) <= shortestDrag && std::abs(travel.y) <= shortestDrag))
     {
         return;
     }

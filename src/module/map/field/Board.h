@@ -2,6 +2,7 @@
 
 #include "Assets.h"
 #include "core/view/View.h"
+#include "module/comp/DragFinger.h"
 
 #include <cstddef>
 #include <optional>
@@ -24,10 +25,9 @@ protected:
     void initData() override;
 
 private:
-    /// The finger that holds the land.
+    /// How the finger holds the land.
     struct Hold
     {
-        int finger;
         Point start; ///< Of the finger.
         Point land;  ///< Where the land was then.
         Point travel;
@@ -52,8 +52,9 @@ private:
     std::vector<Grid*> grids;
     MarchWay* marches = nullptr;
     Rect window; ///< The cells on show.
-    std::optional<Hold> hold;
-    int draggedTo = -1; ///< The middle that the player has dragged the land to, until its window comes.
+    DragFinger dragger;
+    std::optional<Hold> hold; ///< While the finger drags.
+    int draggedTo = -1;       ///< The middle that the player has dragged the land to, until its window comes.
     bool isBeyondWorld = false;
     std::ptrdiff_t armiesOnTheWay = 0;
 };
