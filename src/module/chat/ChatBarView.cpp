@@ -37,13 +37,13 @@ std::string withoutBreaks(std::string text)
 /// What has no room ends with dots, and after a whole word if that leaves most of the line.
 void write(TextField& line, const std::string& speaker, const std::string& words)
 {
-    const auto fits = [&](const std::string& shown)
+    const auto show = [&](const std::string& shown) // Says whether all of it has room.
     {
         line.setRuns({{.text = speaker, .color = wood::label}, {.text = shown, .color = wood::text}});
         const engine::TextLayout& text = line.layout();
         return text.lines.empty() || text.lines.front().glyphCount == text.glyphs.size();
     };
-    if (fits(words))
+    if (show(words))
     {
         return;
     }
@@ -52,14 +52,14 @@ void write(TextField& line, const std::string& speaker, const std::string& words
     const auto counts =
         std::views::iota(std::size_t(1), std::clamp(letters.size(), std::size_t(1), mostInLine));
     const auto tooMany = std::ranges::partition_point(
-        counts, [&](std::size_t count) { return fits(engine::joinLetters(letters, 0, count) + "…"); });
+        counts, [&](std::size_t count) { return show(engine::joinLetters(letters, 0, count) + "…"); });
     std::string shown = engine::joinLetters(letters, 0, tooMany - counts.begin());
     const std::size_t endOfWord = words[shown.size()] == ' ' ? shown.size() : shown.find_last_of(' ');
     if (endOfWord != std::string::npos && endOfWord >= shown.size() / 2)
     {
         shown.resize(shown.find_last_not_of(" ,", endOfWord) + 1);
     }
-    fits(shown + "…");
+    show(shown + "…");
 }
 
 } // namespace
