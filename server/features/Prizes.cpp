@@ -317,13 +317,14 @@ std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> pr
 
 bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes)
 {
-    auto heroes = static_cast<std::int64_t>(lord.heroes.size());
+    std::int64_t coming = 0;
     for (const Prize& prize : prizes)
     {
         const Kind* const kind = kindOf(prize);
-        heroes += kind && kind->pay == payHero ? prize.count : 0;
+        coming += kind && kind->pay == payHero ? prize.count : 0;
     }
-    return heroes <= std::int64_t(heroSeats);
+    // Lords who have won more heroes than they have seats may still take whatever needs none.
+    return coming <= 0 || std::int64_t(lord.heroes.size()) + coming <= std::int64_t(heroSeats);
 }
 
 Feature prizes()

@@ -136,6 +136,8 @@ TEST_F(MailsTest, aGiftIsPaidWholeOrNotAtAll)
         EXPECT_EQ(lord().heroes.size(), heroes.size() + 2);
         EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
     }
+    lord().heroes.resize(practice::heroSeats + 1); // Some are won without a question for seats.
+    EXPECT_TRUE(remove(list(Mail::received)[0].getNumber("mailid")).isSuccess()) << "nobody comes with it";
 }
 
 TEST_F(MailsTest, anEndlessSubjectIsCut)
