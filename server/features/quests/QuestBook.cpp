@@ -15,8 +15,12 @@ namespace
 bool isMet(const World& world, const Lord& lord, int target, std::int64_t before, bool wasMet)
 {
     const Goal* const goal = findGoal(target);
-    return goal &&
-           ((wasMet && !goal->measure->isHandedIn) || goal->count(world, lord) - before >= goal->amount);
+    if (!goal)
+    {
+        return false;
+    }
+    const std::int64_t uncounted = goal->measure->isSinceBeginning ? before : 0;
+    return (wasMet && !goal->measure->isHandedIn) || goal->count(world, lord) - uncounted >= goal->amount;
 }
 
 bool update(OpenQuest& progress, const World& world, const Lord& lord, const TaskItemVO& quest)
@@ -69,7 +73,7 @@ void beginQuest(const World& world, Lord& lord, const TaskItemVO& quest)
     for (const int target : targetsOf(quest))
     {
         const Goal* const goal = findGoal(target);
-        progress.before.push_back(goal && goal->measure->isSinceBeginning ? goal->count(world, lord) : 0);
+        progress.before.push_back(goal ? goal->count(world, lord) : 0);
         progress.met.push_back(false);
     }
     update(progress, world, lord, quest);

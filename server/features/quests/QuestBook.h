@@ -12,7 +12,7 @@ namespace practice
 struct OpenQuest
 {
     std::int64_t startTime = 0;
-    std::vector<std::int64_t> before; ///< For each target, what was there already and doesn't count.
+    std::vector<std::int64_t> before; ///< For each target, what was there already.
     std::vector<bool> met;            ///< Which of its targets are.
 
     bool isFinished() const;
