@@ -116,8 +116,8 @@ void pay(Call& call, const ItemInfo& item, int count)
     countDeed(call.world, call.lord, Deed::buyItem, item.itemID, count);
 }
 
-/// They stand in the shop's lists, but no screen can use them.
-constexpr std::array uselessWares{132, 176, 177, 178, 453};
+/// They are marked as on sale, but no screen can use them.
+constexpr std::array uselessWares{132, 145, 146, 147, 148, 176, 177, 178, 453};
 
 const ItemInfo& wareOf(const Call& call, std::string_view field)
 {
@@ -138,16 +138,6 @@ int amountOf(const Call& call)
     return count;
 }
 
-void buyItem(Call& call)
-{
-    const ItemInfo& item = wareOf(call, "id");
-    const int count = amountOf(call);
-    pay(call, item, count);
-    const int owned = call.lord.items[item.itemID] += count;
-    call.reply.body.set("id", item.itemID).set("count", owned).set("rcash", call.lord.premium);
-    announce(call.world, call.lord, {Change::items, Change::balance});
-}
-
 /// What a package holds, unpacked at once. It is worth the package's price in the same shop.
 struct Content
 {
@@ -161,10 +151,26 @@ constexpr std::array contents{
     Content{206, 128, 1},   Content{206, 129, 1},  Content{206, 130, 1},
 };
 
+bool isPackage(const ItemInfo& item)
+{
+    return std::ranges::count(contents, item.itemID, &Content::package) > 0;
+}
+
+void buyItem(Call& call)
+{
+    const ItemInfo& item = wareOf(call, "id");
+    require(!isPackage(item), Refusal::notForSale); // Nobody could unpack it later.
+    const int count = amountOf(call);
+    pay(call, item, count);
+    const int owned = call.lord.items[item.itemID] += count;
+    call.reply.body.set("id", item.itemID).set("count", owned).set("rcash", call.lord.premium);
+    announce(call.world, call.lord, {Change::items, Change::balance});
+}
+
 void buyPackage(Call& call)
 {
     const ItemInfo& package = wareOf(call, "id");
-    require(std::ranges::count(contents, package.itemID, &Content::package) > 0, Refusal::notForSale);
+    require(isPackage(package), Refusal::notForSale);
     pay(call, package, 1);
     for (const Content& content : contents)
     {

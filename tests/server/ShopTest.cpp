@@ -154,6 +154,7 @@ TEST_F(ShopTest, onlyWhatHasAUseIsSold)
          {Case{"a stone", ProtocolCode::BuyItem, "id", 137, 0},
           Case{"a horn that nobody hears", ProtocolCode::BuyItem, "id", 132, notForSale},
           Case{"a key without a lock", ProtocolCode::BuyItem, "id", 176, notForSale},
+          Case{"a package that stays packed", ProtocolCode::BuyItem, "id", 201, notForSale},
           Case{"a box of coins", ProtocolCode::UseCoinItem, "itemid", 155, 0},
           Case{"coins for a stone", ProtocolCode::UseCoinItem, "itemid", 137, notForSale},
           Case{"a stone as a package", ProtocolCode::BuyItemChannelTwo, "id", 137, notForSale}})
