@@ -3,7 +3,6 @@
 #include "config/BuffKinds.h"
 #include "config/BuildingConfig_en.h"
 #include "config/BuildingDefine.h"
-#include "engine/text/Letters.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/game/Letters.h"
@@ -117,7 +116,7 @@ void renameCity(Call& call)
 {
     constexpr int longest = 14;
     const std::string& name = call.request.getText("cityname");
-    require(isCityName(name, longest), Refusal::unusableCityName);
+    require(isName(name, longest), Refusal::unusableCityName);
     call.city().name = name;
     call.reply.body.set("citys", describeCities(call.lord, "city"));
 }
@@ -138,11 +137,6 @@ void chooseDefenceHero(Call& call)
 }
 
 } // namespace
-
-bool isCityName(std::string_view name, int longest)
-{
-    return !name.empty() && countLetters(name) <= longest && !engine::hasControls(name);
-}
 
 City makeCity(int id, std::string_view name, int cell)
 {

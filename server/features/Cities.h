@@ -7,9 +7,6 @@
 namespace practice
 {
 
-/// Not empty, without line breaks, and with so many letters at most.
-bool isCityName(std::string_view name, int longest);
-
 /// A city without buildings.
 City makeCity(int id, std::string_view name, int cell);
 

@@ -155,7 +155,7 @@ void rename(Call& call)
     constexpr int longest = 14;
     const std::string& name = call.request.getText("name");
     Hero& hero = heroOf(call);
-    require(!name.empty() && countLetters(name) <= longest, Refusal::unusableHeroName);
+    require(isName(name, longest), Refusal::unusableHeroName);
     require(call.lord.items[renamingItem] > 0, Refusal::noItemToRename);
     useItem(call, renamingItem);
     hero.name = name;

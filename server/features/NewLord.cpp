@@ -3,6 +3,7 @@
 #include "net/ProtocolCode.h"
 #include "server/Feature.h"
 #include "server/features/Cities.h"
+#include "server/game/Letters.h"
 #include "server/world/Fate.h"
 #include "server/world/Land.h"
 #include "utils/Names.h"
@@ -59,7 +60,7 @@ void createLord(World& world, int playerId, const Message& request)
 {
     require(!world.findLord(playerId), Refusal::lordExists);
     checkName(world, zoneOf(playerId), request.getText("name"));
-    require(isCityName(request.getText("cityname"), longestName), Refusal::unusableCityName);
+    require(isName(request.getText("cityname"), longestName), Refusal::unusableCityName);
     const int nation = request.getInt("nation");
     require(nation >= 1 && nation <= nationCount && nation != fullNation, Refusal::regionFull);
     settle(world,

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/text/Letters.h"
+
 #include <algorithm>
 #include <string>
 #include <string_view>
@@ -17,6 +19,12 @@ inline bool beginsLetter(unsigned char byte)
 inline int countLetters(std::string_view text)
 {
     return static_cast<int>(std::ranges::count_if(text, beginsLetter));
+}
+
+/// Not empty, without line breaks, and with so many letters at most.
+inline bool isName(std::string_view text, int longest)
+{
+    return !text.empty() && countLetters(text) <= longest && !engine::hasControls(text);
 }
 
 /// As much as a letter holds. The game's own entries take less.

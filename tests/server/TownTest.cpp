@@ -208,7 +208,9 @@ TEST_F(TownTest, nothingIsTakenFromAHeroWhoCannotUseIt)
           Case{"new name without the item for it", ProtocolCode::ReneameHero, 1600044,
                [](Record& body) { body.set("name", "十四个字的名字也要能够用得上"); }},
           Case{"new name of fifteen letters", ProtocolCode::ReneameHero, 1400025,
-               [](Record& body) { body.set("name", "OttoOfTheBridge"); }}})
+               [](Record& body) { body.set("name", "OttoOfTheBridge"); }},
+          Case{"new name in two lines", ProtocolCode::ReneameHero, 1400025,
+               [](Record& body) { body.set("name", "Otto\nthe Tall"); }}})
     {
         const Message answer = ask(c.code,
                                    [&](Record& body)

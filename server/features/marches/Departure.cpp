@@ -3,9 +3,9 @@
 #include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
 #include "server/battle/Muster.h"
-#include "server/features/Cities.h"
 #include "server/features/Items.h"
 #include "server/features/marches/Missions.h"
+#include "server/game/Letters.h"
 #include "server/world/Economy.h"
 
 #include <algorithm>
@@ -68,7 +68,7 @@ std::string chooseCityName(const Call& call, const MissionKind& kind)
 {
     constexpr int longest = 20;
     const std::string& name = call.request.getText("sign");
-    require(kind.mission != Mission::foundCity || isCityName(name, longest), Refusal::unusableCityName);
+    require(kind.mission != Mission::foundCity || isName(name, longest), Refusal::unusableCityName);
     return name;
 }
 
