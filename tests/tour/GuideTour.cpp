@@ -229,8 +229,7 @@ TEST_F(GuideTour, whatIsDoneAlreadyIsPassedOver)
     followLight("lot_1");
     followLight("construct_15");
     followLightAndLoseTheAnswer();
-    listen("0120001"); // It begins again …
-    listen("0120005"); // … and goes on.
+    listen("0120005");
     listen("0120006");
     followLight("button_quests");
     followLight("quest_1");

@@ -220,56 +220,44 @@ constexpr double tabSeconds = 2.5;
 
 // ---- The chapters
 
-// Rows that lead to a deed are passed over once it is done: its answer may have been lost with the
-// connection, and what the server tells then comes bit by bit.
-
 GuideChapter welcome()
 {
-    const Condition done = ordered(cottage);
     return {
         .isDone = [] { return isMarked(1) || isOrdered(cottage); },
         .rows = {
-            {.isDone = done, .sign = say("0120001")},
-            {.isDone = done, .sign = say("0120002")},
-            {.isDone = done, .sign = say("0120003")},
-            {.isDone = done, .sign = say("0120004")},
-            {.isDone = done,
-             .sign = {.light = Rect{140, 400, 110, 60}, .hand = Point{375, 392}, .handType = GuideSign::left},
+            {.sign = say("0120001")},
+            {.sign = say("0120002")},
+            {.sign = say("0120003")},
+            {.sign = say("0120004")},
+            {.sign = {.light = Rect{140, 400, 110, 60}, .hand = Point{375, 392}, .handType = GuideSign::left},
              .callFunction = openList(cottage)},
-            {.isDone = done, .sign = secondRow, .callFunction = openBox(cottage)},
-            {.isDone = done, .sign = buildButton, .callFunction = order(cottage)},
-            {.isReady = done, .goesOn = true},
+            {.sign = secondRow, .callFunction = openBox(cottage)},
+            {.sign = buildButton, .callFunction = order(cottage)},
+            {.isReady = ordered(cottage), .goesOn = true},
         }};
 }
 
 GuideChapter firstReward()
 {
-    const Condition done = rewardCollected(cottageQuest);
     return {
         .isDone = [] { return isMarked(2) || isRewardCollected(cottageQuest); },
         .rows = {
-            {.isReady = [] { return isRewardReady(cottageQuest) || isRewardCollected(cottageQuest); },
-             .goesOn = true},
-            {.isDone = done, .sign = say("0120005")},
-            {.isDone = done, .sign = say("0120006")},
-            {.isDone = done,
-             .sign = {.light = Rect{500, 890, 50, 50}, .hand = Point{490, 762}, .handType = GuideSign::down},
+            {.isReady = rewardReady(cottageQuest), .sign = say("0120005")},
+            {.sign = say("0120006")},
+            {.sign = {.light = Rect{500, 890, 50, 50}, .hand = Point{490, 762}, .handType = GuideSign::down},
              .callFunction = send(PlugEventType::OPEN_SUB_QUESTS)},
-            {.isDone = done,
-             .isReady = isScreenOpen,
+            {.isReady = isScreenOpen,
              .sign = {.light = Rect{45, 186, 310, 25},
                       .hand = Point{230, 340},
                       .handType = GuideSign::up,
                       .tipStr = "0120007"},
              .callFunction = openFirstQuest},
-            {.isDone = done,
-             .sign = {.light = Rect{280, 541, 185, 65},
+            {.sign = {.light = Rect{280, 541, 185, 65},
                       .control = "button_quest_action",
                       .hand = Point{343, 410},
                       .handType = GuideSign::down},
              .callFunction = collectFirstReward},
-            {.isDone = done,
-             .event = PlugEventType::CLOSE_PRIZEVIEW,
+            {.event = PlugEventType::CLOSE_PRIZEVIEW,
              .sign = {.light = Rect{25, 23, 40, 40},
                       .hand = Point{188, 0},
                       .handType = GuideSign::left,
@@ -287,14 +275,13 @@ GuideChapter outsideTheWalls()
                           .handType = GuideSign::left,
                           .tipStr = "0120030"},
                  .callFunction = send(PlugEventType::OPEN_MAP_CITY)},
-                {.isDone = ordered(farm),
-                 .sign = {.light = Rect{70, 365, 110, 60},
+                {.sign = {.light = Rect{70, 365, 110, 60},
                           .hand = Point{305, 357},
                           .handType = GuideSign::left,
                           .tipStr = "0120009"},
                  .callFunction = openList(farm)},
-                {.isDone = ordered(farm), .sign = secondRow, .callFunction = openBox(farm)},
-                {.isDone = ordered(farm), .sign = buildButton, .callFunction = order(farm)},
+                {.sign = secondRow, .callFunction = openBox(farm)},
+                {.sign = buildButton, .callFunction = order(farm)},
                 {.isReady = ordered(farm), .sign = remark("0120028"), .goesOn = true},
                 {.after = 1,
                  .isReady = standing(farm),
@@ -310,13 +297,12 @@ GuideChapter heartOfTheTown()
 {
     return {.isDone = ordered(townHall), // Whatever the server has noted: the last chapters need it.
             .rows = {
-                {.isDone = ordered(townHall),
-                 .sign = {.light = Rect{350, 310, 290, 250},
+                {.sign = {.light = Rect{350, 310, 290, 250},
                           .hand = Point{226, 460},
                           .handType = GuideSign::right,
                           .tipStr = "0120011"},
                  .callFunction = openBox(townHall)},
-                {.isDone = ordered(townHall), .sign = buildButton, .callFunction = order(townHall)},
+                {.sign = buildButton, .callFunction = order(townHall)},
                 {.isReady = ordered(townHall), .sign = queueTab("queue_0101008", "0120034"), .goesOn = true},
                 {.after = tabSeconds, .sign = queueTab("queue_0101009", "0120035"), .goesOn = true},
                 {.after = tabSeconds, .sign = queueTab("queue_0101010", "0120036"), .goesOn = true},

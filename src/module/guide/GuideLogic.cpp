@@ -18,7 +18,7 @@
 void GuideLogic::listen()
 {
     addListener(LogicEventType::PLAYER_GET_NEW_STEPS, this, &GuideLogic::getNewGuid);
-    addListener(LogicEventType::CITY_INFO, this, &GuideLogic::getNewGuid);
+    addListener(LogicEventType::BUILDING_GET_TASK, this, &GuideLogic::getNewGuid);
     addListener(LogicEventType::CONNECTED, this, &GuideLogic::onConnected);
     addListener(PlugEventType::EXIT_GAME, this, &GuideLogic::onExitGame);
     addListener(PlugEventType::CLOSE_POPUP, this, &GuideLogic::onPopupClosed);
@@ -26,10 +26,10 @@ void GuideLogic::listen()
     PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &GuideLogic::onRefusal);
 }
 
-/// Begins as soon as both the player's steps and their town are known.
+/// Begins as soon as the player's steps are known, and their town with what is being built there.
 void GuideLogic::getNewGuid()
 {
-    if (isInStep || !BootConf::IS_NEW_PLAYER || !hasOpenChapter() || !TownLogic::ins().cityInfo())
+    if (isInStep || !BootConf::IS_NEW_PLAYER || !hasOpenChapter() || !TownLogic::ins().isQueueKnown())
     {
         return;
     }

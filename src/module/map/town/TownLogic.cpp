@@ -153,6 +153,13 @@ bool TownLogic::hasTask(const std::string& id) const
     return std::ranges::find(ids, id) != ids.end();
 }
 
+bool TownLogic::isQueueKnown() const
+{
+    const auto isKnown = [this](const std::string& id)
+    { return std::ranges::find(buildingTask, id, &CityTask::id) != buildingTask.end(); };
+    return city && std::ranges::all_of(city->buildingqueue, isKnown);
+}
+
 bool TownLogic::isUnderConstruction(int building) const
 {
     return std::ranges::find(buildingTask, building, &CityTask::buildingid) != buildingTask.end();

@@ -55,6 +55,9 @@ public:
     /// Whether the current city is carrying out such a task, or has just done so.
     bool hasTask(const std::string& id) const;
 
+    /// Whether we know what the current city builds. Its record only numbers the tasks; they follow it.
+    bool isQueueKnown() const;
+
     /// Whether a building like that is in the queue, on any lot.
     bool isUnderConstruction(int building) const;
 
