@@ -4,12 +4,15 @@
 #include "conf/PlugEventType.h"
 #include "conf/Settings.h"
 #include "core/notice/Notifier.h"
+#include "module/actionClip/HorseView.h"
 #include "module/fight/FightVO.h"
 #include "module/optioin/CookieLogic.h"
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "module/sound/SoundManageLogic.h"
 #include "net/ProtocolCode.h"
+#include "net/ServerEventType.h"
+#include "net/protocol/Message.h"
 #include "server/features/Friends.h"
 
 class PlayerTour : public Tour
@@ -205,9 +208,14 @@ TEST_F(PlayerTour, leavesNothingToTheNextPlayer)
     Notifier& bus = Notifier::ins();
     bus.sendEvent(LogicEventType::ACT_LIST);
     bus.sendEvent(PlugEventType::OPEN_FIGHT, FightVO());
-    bus.sendEvent(PlugEventType::EXIT_GAME); // The pictures of both are still on their way.
+    Message reward = Message::reply(ProtocolCode::RequestFinishTask);
+    reward.body.set("prizeids", std::vector{11});
+    bus.sendEvent(ServerEventType::TASK_COMMIT, reward);
+    HorseView::ins().show();
+    bus.sendEvent(PlugEventType::EXIT_GAME); // While all of them are still on their way.
 
     tap("sign_open_sign_in");
+    EXPECT_FALSE(isSeen("HorseView"));
     type("input_name", "oldtown");
     type("input_password", "secret1");
     server.game.trouble.silences.insert(ProtocolCode::GetUserInfo);

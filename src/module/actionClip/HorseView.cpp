@@ -1,10 +1,12 @@
 #include "module/actionClip/HorseView.h"
 
+#include "conf/PlugEventType.h"
 #include "conf/SoundConfig.h"
 #include "core/layer/LayerType.h"
 #include "module/actionClip/LoadingMCWaiting.h"
 
 #include <cmath>
+#include <utility>
 
 namespace
 {
@@ -35,6 +37,12 @@ void HorseView::show()
     }
 }
 
+void HorseView::addListeners()
+{
+    SingleView::addListeners();
+    addListener(PlugEventType::EXIT_GAME, this, &HorseView::stopMc);
+}
+
 void HorseView::onLoaded()
 {
     mc = &addChild<MovieClip>(pictures->textures("mc_horse_"), 8.0F);
@@ -55,11 +63,15 @@ void HorseView::showHorse()
     playSound(SoundConfig::HORSE);
 }
 
+/// It may still be loading: whoever leaves the game takes it along.
 void HorseView::stopMc()
 {
-    mc->dispose();
+    if (end)
+    {
+        std::exchange(end, nullptr)->cancel();
+    }
+    disposeChildren();
     mc = nullptr;
     pictures.reset();
-    end.reset();
     removeFromParent();
 }

@@ -14,6 +14,9 @@ public:
     void show() override;
     bool goesByItself() const override { return true; }
 
+protected:
+    void addListeners() override;
+
 private:
     void onLoaded();
     void showHorse();

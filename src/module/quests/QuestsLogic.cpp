@@ -6,6 +6,7 @@
 #include "engine/platform/Timer.h"
 #include "module/map/town/TownLogic.h"
 #include "module/quests/QuestsPrizeView.h"
+#include "module/sign/SignGameLogic.h"
 #include "net/ProtocolCode.h"
 #include "net/Refusals.h"
 #include "net/ServerEventType.h"
@@ -113,7 +114,13 @@ void QuestsLogic::onCommitted(const Message& reply)
     }
     sendEvent(LogicEventType::TASK_COMMIT);
     engine::Timer::once(*this, prizeMilliseconds,
-                        [prizes = reply.getInts("prizeids")] { QuestsPrizeView::ins().showMsg(prizes); });
+                        [prizes = reply.getInts("prizeids")]
+                        {
+                            if (SignGameLogic::ins().stage == SignGameLogic::Stage::inGame)
+                            {
+                                QuestsPrizeView::ins().showMsg(prizes); // The player is still here.
+                            }
+                        });
 }
 
 void QuestsLogic::onMailSent()
