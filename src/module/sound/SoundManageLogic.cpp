@@ -1,8 +1,8 @@
 #include "module/sound/SoundManageLogic.h"
 
-#include "conf/LogicEventType.h"
 #include "conf/SoundEventType.h"
 #include "module/optioin/CookieLogic.h"
+#include "net/ServerEventType.h"
 
 void SoundManageLogic::listen()
 {
@@ -14,7 +14,7 @@ void SoundManageLogic::listen()
     addListener(SoundEventType::UNMUTE_LOOP, this, &SoundManageLogic::onUnmuteLoop);
     addListener(SoundEventType::MUTE_ACYCLIC, this, &SoundManageLogic::onMuteAcyclic);
     addListener(SoundEventType::UNMUTE_ACYCLIC, this, &SoundManageLogic::onUnmuteAcyclic);
-    addListener(LogicEventType::CONNECTED, this, &SoundManageLogic::tuneLoops);
+    addListener(ServerEventType::SIGN_IN, this, &SoundManageLogic::tuneLoops);
 }
 
 bool SoundManageLogic::muteLoop() const

@@ -1,9 +1,9 @@
 #include "module/sound/SoundManageLogic.h"
 
-#include "conf/LogicEventType.h"
 #include "core/notice/Notifier.h"
 #include "engine/platform/Audio.h"
 #include "module/player/PlayerInfoLogic.h"
+#include "net/ServerEventType.h"
 
 #include <gtest/gtest.h>
 
@@ -105,7 +105,7 @@ TEST_F(SoundManageLogicTest, musicGoesOnAsTheNextPlayerWantsIt)
     after("loop", "field");
     EXPECT_EQ(after("mute_loop"), "");
     PlayerInfoLogic::ins().playerInfo.id = 12003;
-    Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+    Notifier::ins().sendEvent(ServerEventType::SIGN_IN);
     EXPECT_EQ(after("loop", "field"), "field~ ");
 }
 
