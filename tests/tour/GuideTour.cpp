@@ -58,7 +58,8 @@ protected:
         EXPECT_TRUE(lit) << "the light misses " << control;
         if (lit && control.starts_with("button_"))
         {
-            EXPECT_GE(app().stage().findByName("button_guide")->width(), lit->width())
+            const float width = lit->width() / lit->scaleX(); // It may be beating.
+            EXPECT_GE(app().stage().findByName("button_guide")->width(), width)
                 << "the frame cuts through " << control;
         }
     }
@@ -213,6 +214,7 @@ TEST_F(GuideTour, aLostOrderIsGivenAgain)
     EXPECT_FALSE(isSeen("NewGuideView"));
     server.game.trouble = {};
     server.game.drop();
+    tap("button_msg_ok"); // The order may have been carried out.
     waitForText(uiText("0120001"));
     expectTrouble(false);
     buildCottage();
@@ -229,6 +231,7 @@ TEST_F(GuideTour, whatIsDoneAlreadyIsPassedOver)
     followLight("lot_1");
     followLight("construct_15");
     followLightAndLoseTheAnswer();
+    tap("button_msg_ok"); // The player is told so.
     listen("0120005");
     listen("0120006");
     followLight("button_quests");
