@@ -23,13 +23,11 @@ TEST(PicAndNameLogic, onlyWhatTheServerGrantsLeadsOn)
           std::tuple(ProtocolCode::CreateAccount, ServerEventType::CREATE_NEW_ACCOUTN,
                      PlugEventType::BEGIN_CG)})
     {
-        PicAndNameLogic::ins().reqRegister(1001, 1, 0, 0, "Wendel");
         Notifier::ins().sendEvent(event, Message::refuse(code, 1001001));
         EXPECT_EQ(listener.take(), "");
         Notifier::ins().sendEvent(event, Message::reply(code));
         EXPECT_EQ(listener.take(), std::string(next) + " ");
     }
-    PicAndNameLogic::ins().reqRegister(1001, 1, 0, 0, "Wendel");
     SignGameLogic::ins().stage = SignGameLogic::Stage::inGame; // The answer was lost, but not the order.
     Notifier::ins().sendEvent(ServerEventType::CREATE_NEW_ACCOUTN,
                               Message::reply(ProtocolCode::CreateAccount));

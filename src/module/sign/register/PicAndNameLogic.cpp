@@ -7,8 +7,6 @@
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
-#include <utility>
-
 void PicAndNameLogic::listen()
 {
     addListener(ServerEventType::PLAYER_CHECK_ROLE_NAME, this, &PicAndNameLogic::ansCheckName);
@@ -22,7 +20,6 @@ void PicAndNameLogic::reqCheckName(const std::string& name)
 
 void PicAndNameLogic::reqRegister(int uid, int nationid, int sex, int photoID, const std::string& name)
 {
-    isFounding = true;
     MessageSender::ins().CreateAccount(uid, nationid, nationid, sex, photoID, name, name);
 }
 
@@ -34,10 +31,10 @@ void PicAndNameLogic::ansCheckName(const Message& reply)
     }
 }
 
+/// Nobody's story begins in the middle of their game.
 void PicAndNameLogic::ansRegister(const Message& reply)
 {
-    const bool isHere = SignGameLogic::ins().stage == SignGameLogic::Stage::foundingTown;
-    if (!reply.isRefused() && std::exchange(isFounding, false) && isHere)
+    if (!reply.isRefused() && SignGameLogic::ins().stage == SignGameLogic::Stage::foundingTown)
     {
         sendEvent(PlugEventType::BEGIN_CG);
     }

@@ -19,6 +19,4 @@ public:
 private:
     void ansCheckName(const Message& reply);
     void ansRegister(const Message& reply);
-
-    bool isFounding = false; ///< The order has been given. Its answer may be lost, and never come.
 };
