@@ -80,9 +80,9 @@ void GameCGView::startMusic()
 }
 
 /// Whatever ends the story ends its music.
-void GameCGView::removeListeners()
+void GameCGView::onRemoveFromStage()
 {
-    View::removeListeners();
+    View::onRemoveFromStage();
     sendEvent(SoundEventType::STOP, SoundConfig::CG2);
 }
 

@@ -18,7 +18,7 @@ public:
 
 protected:
     void initUI() override;
-    void removeListeners() override;
+    void onRemoveFromStage() override;
     void onTriggered(Event& event) override;
 
 private:
