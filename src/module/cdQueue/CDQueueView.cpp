@@ -187,9 +187,9 @@ void CDQueueView::addLine(Row& row, float y)
 
 void CDQueueView::draw(const Row& row)
 {
-    const std::int64_t left = row.end.secondsLeft();
+    const std::int64_t left = std::min(row.end.secondsLeft(), row.need); // The game's clock may be behind.
     const float rest = row.need > 0 ? static_cast<float>(left) / static_cast<float>(row.need) : 0;
-    row.progress->setScale(1 - std::min(rest, 1.0F), 1);
+    row.progress->setScale(1 - rest, 1);
     row.label->setText(row.text + "(" + timeformate(left) + ")");
 }
 

@@ -59,7 +59,8 @@ void TimeBar::dispose()
 
 void TimeBar::draw()
 {
-    const std::int64_t left = end.secondsLeft();
+    // The game's clock may be a little behind the moment when it has begun.
+    const std::int64_t left = std::min(end.secondsLeft(), total);
     const float done =
         total > 0 ? std::clamp(static_cast<float>(total - left) / static_cast<float>(total), 0.0F, 1.0F) : 1;
     const float width = emptyWidth + (grows ? done : 1 - done) * growth;

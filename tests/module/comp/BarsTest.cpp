@@ -58,6 +58,7 @@ TEST_F(BarsTest, theTimeBarCountsDown)
                           Case{"shrinks", 30, 120, false, {277, "0h1m30s"}, {271, "0h1m28s"}},
                           Case{"over an hour", 0, 3725, true, {15, "1h2m5s"}, {15, "1h2m3s"}},
                           Case{"ends", 99, 100, true, {361, "0h0m1s"}, {365, "0h0m0s"}},
+                          Case{"begins in a moment", -1, 100, true, {15, "0h1m40s"}, {18, "0h1m39s"}},
                           Case{"no time at all", 0, 0, true, {365, "0h0m0s"}, {365, "0h0m0s"}}})
     {
         SCOPED_TRACE(c.name);
