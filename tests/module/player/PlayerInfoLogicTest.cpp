@@ -101,5 +101,5 @@ TEST_F(PlayerInfoLogicTest, everyLoginCountsTheItemsAgain)
     ASSERT_EQ(server.requests(2).size(), 2U);
     EXPECT_THAT(requestsAfterPlayerInfo(9), testing::Contains(ProtocolCode::GetUserItems));
     server.send(Message::reply(ProtocolCode::GetUserItems));
-    EXPECT_THAT(requestsAfterPlayerInfo(8), testing::Not(testing::Contains(ProtocolCode::GetUserItems)));
+    EXPECT_THAT(requestsAfterPlayerInfo(5), testing::Not(testing::Contains(ProtocolCode::GetUserItems)));
 }
