@@ -75,11 +75,21 @@ bool ProcotolManager::send(const Message& request)
 {
     awaitsLogin = awaitsLogin || request.head.id == ProtocolCode::UserLogin;
     const bool isSent = StringSocket::ins().sendObjct(request);
-    if (!isSent && Schema::ins().isOrder(request.head.id)) // Somebody said OK to a question above the cover.
+    if (!isSent)
+    {
+        tellFailed(request);
+    }
+    return isSent;
+}
+
+/// The player can answer a question while the game connects and logs in again. If that gives an order, it
+/// would vanish unnoticed.
+void ProcotolManager::tellFailed(const Message& request)
+{
+    if (Schema::ins().isOrder(request.head.id))
     {
         LinkView::ins().showMessage(uiText("0100035"));
     }
-    return isSent;
 }
 
 void ProcotolManager::onConnected()
@@ -211,6 +221,7 @@ void ProcotolManager::onRefusal(const Message& message)
         {
             MessageSender::ins().TovLogin();
         }
+        tellFailed(message);
         route(message);
     }
     else if (reason == noLordYet)

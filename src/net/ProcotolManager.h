@@ -51,6 +51,7 @@ private:
     void turnAway();
     void route(const Message& message);
     void tellLost();
+    static void tellFailed(const Message& order);
 
     std::string host;
     std::uint16_t gamePort = 0;

@@ -54,6 +54,12 @@ public:
         heard.pop_back();
     }
 
+    static void ask(int code)
+    {
+        ProcotolManager::ins().send(
+            {.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))});
+    }
+
     std::vector<std::string> heard;
 };
 
@@ -194,8 +200,7 @@ TEST_F(ProcotolManagerTest, whoeverLosesTheAnswerToAnOrderIsWarned)
     const auto loseAnswerTo = [this](int code)
     {
         ShownView::message.clear();
-        ProcotolManager::ins().send(
-            {.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))});
+        ask(code);
         EXPECT_EQ(server.request().head.id, code);
         loseConnection();
         EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
@@ -210,6 +215,26 @@ TEST_F(ProcotolManagerTest, whoeverLosesTheAnswerToAnOrderIsWarned)
     {
         EXPECT_EQ(loseAnswerTo(other), "") << other;
     }
+}
+
+TEST_F(ProcotolManagerTest, whoeverOrdersSomethingBeforeTheNextLoginIsToldThatItFailed)
+{
+    UITextConf::ins().addLang("0100035", "No connection");
+    deliver({Message::reply(ProtocolCode::UserLogin)});
+    loseConnection();
+    ask(ProtocolCode::BuyItem);
+    deliver({Message::refuse(ProtocolCode::GetCurrentCityInfo, 1001001)});
+    EXPECT_EQ(ShownView::message, "");
+    deliver({Message::refuse(ProtocolCode::BuyItem, 1001001)});
+    EXPECT_EQ(ShownView::message, "No connection");
+
+    server.shutDown();
+    ASSERT_TRUE(turnUntil([] { return ShownView::tip.ends_with("IOERROR"); }));
+    ShownView::message.clear();
+    ask(ProtocolCode::GetUserItems); // As screens do by themselves.
+    EXPECT_EQ(ShownView::message, "");
+    ask(ProtocolCode::BuyItem);
+    EXPECT_EQ(ShownView::message, "No connection");
 }
 
 TEST_F(ProcotolManagerTest, aLoginThatWasLostIsSentAgain)
