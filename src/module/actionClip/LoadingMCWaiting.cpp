@@ -1,6 +1,7 @@
 #include "module/actionClip/LoadingMCWaiting.h"
 
 #include "core/layer/LayerType.h"
+#include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgChooseBox.h"
 
 namespace
@@ -47,12 +48,18 @@ void LoadingMCWaiting::init(const std::string& content)
     show();
 }
 
-/// Below an open question, for whoever is asked must be able to answer.
+/// Whoever is asked or told something must be able to read and to answer it.
 void LoadingMCWaiting::show()
 {
     SingleView::show();
-    const auto place = parent() ? parent()->indexOf(MsgChooseBox::ins()) : std::nullopt;
-    if (place)
+    stayBelow(MsgChooseBox::ins());
+    stayBelow(MsgBox::ins());
+}
+
+void LoadingMCWaiting::stayBelow(const BoxView& box)
+{
+    const auto place = parent() ? parent()->indexOf(box) : std::nullopt;
+    if (place && place < parent()->indexOf(*this))
     {
         parent()->setChildIndex(*this, *place);
     }

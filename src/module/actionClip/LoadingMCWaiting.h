@@ -4,6 +4,8 @@
 
 #include <string>
 
+class BoxView;
+
 /// Covers the stage while the game waits for something. Nobody counts who asked for it: one `closeView()`
 /// hides it for everybody.
 class LoadingMCWaiting : public SingleView<LoadingMCWaiting>
@@ -20,6 +22,7 @@ public:
 
 private:
     void build();
+    void stayBelow(const BoxView& box);
 
     Quad* backdrop = nullptr;
     TextField* message = nullptr;

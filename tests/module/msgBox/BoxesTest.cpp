@@ -149,13 +149,14 @@ TEST_F(BoxesTest, theWaitingOverlayCoversEverythingAndTurns)
     }
     auto& waiting = LoadingMCWaiting::ins();
     waiting.closeView();
-    MsgBox::ins().showMsg("Below");
+    constexpr unsigned closable = 2;
+    NoticeBox::ins().showMsg("Below", closable, "");
     waiting.init("Connecting");
     waiting.init();
     pass(0.2);
-    tap(find("button_msg_ok"));
+    tap(find("button_notice"));
     pass(0.3);
-    EXPECT_TRUE(MsgBox::ins().isOnStage());
+    EXPECT_TRUE(NoticeBox::ins().isOnStage());
 
     waiting.closeView();
     waiting.show();
@@ -164,19 +165,24 @@ TEST_F(BoxesTest, theWaitingOverlayCoversEverythingAndTurns)
     pass(0.25);
     EXPECT_EQ((spinner.currentFrame() - frame + 12) % 12, 4);
     waiting.closeView();
-    tap(find("button_msg_ok"));
+    tap(find("button_notice"));
     pass(0.3);
-    EXPECT_FALSE(MsgBox::ins().isOnStage());
+    EXPECT_FALSE(NoticeBox::ins().isOnStage());
 }
 
-TEST_F(BoxesTest, whoeverIsAskedCanAnswerWhileTheGameWaits)
+TEST_F(BoxesTest, whoeverIsAskedOrToldSomethingCanAnswerWhileTheGameWaits)
 {
+    MsgBox::ins().showMsg("The order has failed.");
     confirm("Quit?", [] {});
-    LoadingMCWaiting::ins().init("Connecting");
-    pass(0.3);
-    tap(find("button_choose_ok"));
-    pass(0.3);
+    for (const char* const button : {"button_choose_ok", "button_msg_ok"})
+    {
+        LoadingMCWaiting::ins().init("Connecting");
+        pass(0.3);
+        tap(find(button));
+        pass(0.3);
+    }
     EXPECT_FALSE(MsgChooseBox::ins().isOnStage());
+    EXPECT_FALSE(MsgBox::ins().isOnStage());
     LoadingMCWaiting::ins().closeView();
 }
 
