@@ -229,6 +229,12 @@ TEST_F(PlayerTour, leavesNothingToTheNextPlayer)
     server.game.drop();
     wait(5);
     expectTrouble(false);
+    tap("button_map");
+    tap("furnace");
+    bus.sendEvent(PlugEventType::EXIT_GAME); // Its screen was about to open.
+    wait(2);
+    tap("sign_play_now");
+    waitFor("TownView");
     for (const auto& [event, screen] : {std::pair(LogicEventType::ACT_LIST, "ActView"),
                                         {PlugEventType::OPEN_SUB_PLAYER_RENAME, "PlayerRename"}})
     {

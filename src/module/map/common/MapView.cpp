@@ -10,6 +10,7 @@
 #include "module/map/common/BuildingMovie.h"
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
+#include "module/sign/SignGameLogic.h"
 #include "utils/ResManager.h"
 
 #include <algorithm>
@@ -253,9 +254,10 @@ void MapView::onTap(MapEntry& entry)
     delayCall(style.highlightSeconds + style.routeSeconds,
               [this, lot]
               {
-                  if (MapEntry* const tapped = entryAt(lot)) // What stands there by now counts.
+                  MapEntry* const tapped = entryAt(lot); // What stands there by now counts.
+                  if (tapped && SignGameLogic::ins().stage == SignGameLogic::Stage::inGame)
                   {
-                      route(*tapped);
+                      route(*tapped); // The player is still here.
                   }
               });
 }
