@@ -138,8 +138,8 @@ TEST_F(OptionLogicTest, aLateAnswerLeavesTheNextPlayerAlone)
     service.Get("/index/formal",
                 [&](const httplib::Request&, httplib::Response& response)
                 {
-                    ++calls;
-                    response.set_content(R"({"ret": 0})", "text/plain");
+                    const bool isLinked = ++calls == 1; // The next player's own wish is refused.
+                    response.set_content(isLinked ? R"({"ret": 0})" : R"({"ret": 1})", "text/plain");
                 });
     BootConf::SIGN_SERVER = service.address();
     CookieLogic::ins().setGuest("guest77");
@@ -148,7 +148,7 @@ TEST_F(OptionLogicTest, aLateAnswerLeavesTheNextPlayerAlone)
     const auto isFree = [&]
     {
         OptionLogic::ins().reqFullMember("wendel77", "secret77", "", "");
-        return calls == 2;
+        return calls > 1;
     };
     ASSERT_TRUE(turnUntil(isFree));
     EXPECT_EQ(CookieLogic::ins().userName(), "guest88");
