@@ -9,6 +9,7 @@
 
 #include <cmath>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
@@ -36,32 +37,17 @@ private:
     std::string heard;
 };
 
-/// Drags what lies in the middle of the stage up by some 90 points, and lets it come to rest.
-inline void scrollDown(engine::Stage& stage)
-{
-    for (const auto& [phase, y] : {std::pair(TouchPhase::began, 600.F),
-                                   {TouchPhase::moved, 590.F},
-                                   {TouchPhase::moved, 500.F},
-                                   {TouchPhase::ended, 500.F}})
-    {
-        stage.touch(1, phase, {200, y});
-    }
-    engine::FrameClock::ins().advance(3);
-}
-
-/// A stage with its layers, pictures of one colour, a finger, and time that stands still until it is told to
-/// pass.
-class StageTest : public testing::Test
+/// A stage with its layers, pictures of one colour, and a finger.
+class TestStage
 {
 protected:
-    StageTest()
+    TestStage()
     {
-        engine::MainLoop::ins().setSpeed(0);
         View::asset = &pictures;
         LayerManager::ins().init(*stage);
     }
 
-    ~StageTest() override
+    ~TestStage()
     {
         stage->disposeChildren();
         View::asset = nullptr;
@@ -81,12 +67,53 @@ protected:
     }
 
     void tap(const DisplayObject& widget) { tap(middleOf(widget)); }
+    void tap(std::string_view name) { tap(find(name)); }
+
+    /// As if a button were tapped, wherever it lies.
+    void press(std::string_view name) { find(name).dispatchEvent(UiEvent::triggered, {}, true); }
+
+    /// Drags what lies in the middle of the stage up by some 90 points, and lets it come to rest.
+    void scrollDown()
+    {
+        touch(TouchPhase::began, {200, 600});
+        touch(TouchPhase::moved, {200, 590});
+        touch(TouchPhase::moved, {200, 500});
+        touch(TouchPhase::ended, {200, 500});
+        engine::FrameClock::ins().advance(3);
+    }
 
     Point middleOf(const DisplayObject& widget) const
     {
         const Rect area = widget.bounds(stage.get());
         return {area.x + area.width / 2, area.y + area.height / 2};
     }
+
+    /// How far below the upper edge of the stage a widget begins.
+    float topOf(std::string_view name) const { return find(name).bounds(stage.get()).y; }
+
+    std::string textOf(std::string_view name) const { return find<TextField>(name).text(); }
+
+    /// The widget with that name, wherever it is.
+    template<class T = DisplayObject>
+    T& find(std::string_view name) const
+    {
+        DisplayObject* const widget = stage->findByName(name);
+        if (!widget)
+        {
+            throw std::out_of_range("there is no " + std::string(name));
+        }
+        return dynamic_cast<T&>(*widget);
+    }
+
+    engine::AssetManager pictures;
+    std::shared_ptr<engine::Stage> stage = engine::make<engine::Stage>(576.0F, 960.0F);
+};
+
+/// The same, with time that stands still until it is told to pass.
+class StageTest : public testing::Test, protected TestStage
+{
+protected:
+    StageTest() { engine::MainLoop::ins().setSpeed(0); }
 
     /// In frames, as the application does it.
     static void pass(double seconds, int framesPerSecond = 60)
@@ -101,14 +128,5 @@ protected:
         }
     }
 
-    /// The widget with that name, wherever it is.
-    template<class T = DisplayObject>
-    T& find(std::string_view name) const
-    {
-        return dynamic_cast<T&>(*stage->findByName(name));
-    }
-
-    engine::AssetManager pictures;
-    std::shared_ptr<engine::Stage> stage = engine::make<engine::Stage>(576.0F, 960.0F);
     Listener listener;
 };

@@ -11,7 +11,7 @@
 #include <vector>
 
 /// A member of alliance 12, with the test as its server.
-class AllianceFixture : public LinkFixture
+class AllianceFixture : public LinkFixture, protected TestStage
 {
 protected:
     static constexpr int own = 12;
@@ -21,20 +21,12 @@ protected:
     {
         LinkFixture::SetUp();
         loadRealTexts(PROJECT_FOLDER);
-        View::asset = &pictures;
-        LayerManager::ins().init(*stage);
         AllianceLogic::ins().listen();
         AllianceRankLogic::ins().listen();
         server.send(Message::reply(ProtocolCode::UserLogin)); // Nobody may ask for anything before.
         player().id = 7;
         player().familyID = own;
         player().familyName = "Oakshield";
-    }
-
-    void TearDown() override
-    {
-        stage->disposeChildren();
-        View::asset = nullptr;
     }
 
     static PlayerInfo& player() { return PlayerInfoLogic::ins().playerInfo; }
@@ -48,23 +40,10 @@ protected:
     /// The refusal that goes on to whoever has asked.
     static void refuse(int code) { answer(Message::refuse(code, 1001001)); }
 
-    /// As if the button were tapped, wherever it lies.
-    void press(std::string_view name)
-    {
-        DisplayObject* const button = stage->findByName(name);
-        ASSERT_NE(button, nullptr) << name;
-        button->dispatchEvent(UiEvent::triggered, {}, true);
-    }
-
     bool isShown(std::string_view name) const
     {
         const DisplayObject* const object = stage->findByName(name);
         return object && object->isVisible();
-    }
-
-    std::string text(std::string_view name) const
-    {
-        return dynamic_cast<TextField&>(*stage->findByName(name)).text();
     }
 
     static Record alliance(int id, const std::string& name)
@@ -107,7 +86,4 @@ protected:
         }
         return lords;
     }
-
-    engine::AssetManager pictures;
-    std::shared_ptr<engine::Stage> stage = engine::make<engine::Stage>(576.0F, 960.0F);
 };

@@ -49,7 +49,7 @@ protected:
         return reply;
     }
 
-    std::string page() const { return text("page_text"); }
+    std::string page() const { return textOf("page_text"); }
     bool isOpen(std::string_view button) const { return stage->findByName(button)->isTouchable(); }
 };
 
@@ -62,12 +62,12 @@ TEST_F(AllianceTest, theProfileWaitsForAllThreeAnswersAndForItsOwnAlliance)
     answer(texts("Bring rope."));
     answer(skills({15, 20}));
     answer(info(other, "Greyfen"));
-    EXPECT_EQ(text("fact_name"), "Name: ");
+    EXPECT_EQ(textOf("fact_name"), "Name: ");
     answer(info(own, "Oakshield"));
-    EXPECT_EQ(text("fact_name"), "Name: Oakshield");
-    EXPECT_EQ(text("bonuses"), "Attack: +1.5%\nDefense: +2%\nFree points: 0");
+    EXPECT_EQ(textOf("fact_name"), "Name: Oakshield");
+    EXPECT_EQ(textOf("bonuses"), "Attack: +1.5%\nDefense: +2%\nFree points: 0");
     answer(info(other, "Greyfen")); // The player looks at somebody's card.
-    EXPECT_EQ(text("fact_name"), "Name: Oakshield");
+    EXPECT_EQ(textOf("fact_name"), "Name: Oakshield");
 
     answer(Message::reply(ProtocolCode::UseAllianceItem)); // A flag was given.
     EXPECT_THAT(server.requests(3), ElementsAre(1200, 1225, 1214));
@@ -93,7 +93,7 @@ TEST_F(AllianceTest, theIntroductionIsThatOfTheOwnAlliance)
     stage->addChild(page);
     answer(info(own, "Oakshield"));
     answer(info(other, "Greyfen"));
-    EXPECT_EQ(text("whole_text"), "Words of Oakshield");
+    EXPECT_EQ(textOf("whole_text"), "Words of Oakshield");
 }
 
 TEST_F(AllianceTest, aListThatComesAgainKeepsItsPage)
@@ -267,12 +267,12 @@ TEST_F(AllianceTest, invitationsAreAnsweredByTheirOwnNumbers)
     EXPECT_EQ(server.request().getInt("id"), 0);
     press("refuse_Oakshield");
     EXPECT_THAT(server.request().body.getNumbers("ids"), ElementsAre(71));
-    dynamic_cast<TextField&>(*stage->findByName("input_alliance")).setText("Thornhold");
+    find<TextField>("input_alliance").setText("Thornhold");
     answer(Message::reply(ProtocolCode::DeleteMail));
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
     answer(invitations(7, 9, {"a'b'c'Greyfen'd'e'f'13"}));
     EXPECT_FALSE(isShown("accept_Oakshield"));
-    EXPECT_EQ(text("input_alliance"), "Thornhold");
+    EXPECT_EQ(textOf("input_alliance"), "Thornhold");
 }
 
 TEST_F(AllianceTest, whatTheServerRefusesHasNotHappened)

@@ -24,10 +24,7 @@ protected:
         player().frank = AllianceMember::host;
     }
 
-    TextInput& input(std::string_view name) const
-    {
-        return dynamic_cast<TextInput&>(*stage->findByName(name));
-    }
+    TextInput& input(std::string_view name) const { return find<TextInput>(name); }
 
     static Message points(int attack, int defence, int free)
     {
@@ -94,7 +91,7 @@ TEST_F(OfficerTest, textsAreSavedOnlyOnceTheyHaveCome)
     press("button_ok");
     expectOrder(2);
     answer(Message::reply(ProtocolCode::UpdateAllianceDesc));
-    EXPECT_EQ(text("box_message"), "Your changes are saved.");
+    EXPECT_EQ(textOf("box_message"), "Your changes are saved.");
     EXPECT_THAT(server.requests(3), ElementsAre(1200, 1225, 1214));
 }
 
@@ -124,7 +121,7 @@ TEST_F(OfficerTest, attributePointsAreSpentOnce)
     stage->addChild<DistributeAttributeView>();
     server.request();
     answer(points(2, 4, 3));
-    EXPECT_EQ(text("defence_bonus"), "6%");
+    EXPECT_EQ(textOf("defence_bonus"), "6%");
     press("attack_minus");
     for (int tap = 0; tap < 2; ++tap)
     {
@@ -132,20 +129,20 @@ TEST_F(OfficerTest, attributePointsAreSpentOnce)
     }
     press("defence_plus");
     press("defence_plus");
-    EXPECT_EQ(text("attack_points"), "4");
-    EXPECT_EQ(text("defence_bonus"), "7.5%");
-    EXPECT_EQ(text("free_points"), "Free points: 0");
+    EXPECT_EQ(textOf("attack_points"), "4");
+    EXPECT_EQ(textOf("defence_bonus"), "7.5%");
+    EXPECT_EQ(textOf("free_points"), "Free points: 0");
     press("attack_minus");
 
     answer(points(2, 4, 4)); // The profile below has asked, and the alliance has gained one.
-    EXPECT_EQ(text("attack_points"), "3");
-    EXPECT_EQ(text("free_points"), "Free points: 2");
+    EXPECT_EQ(textOf("attack_points"), "3");
+    EXPECT_EQ(textOf("free_points"), "Free points: 2");
     press("attack_plus");
     press("button_ok");
     EXPECT_THAT(server.request().getInts("adds"), ElementsAre(2, 1, 1));
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllianceSkills);
     answer(points(4, 5, 0));
-    EXPECT_EQ(text("attack_points"), "4") << "not counted twice";
+    EXPECT_EQ(textOf("attack_points"), "4") << "not counted twice";
     press("button_ok");
     EXPECT_TRUE(isSilent()) << "there is nothing to spend";
 }

@@ -16,11 +16,6 @@ constexpr int otherGem = 317;
 class SmithTest : public ScreenFixture
 {
 protected:
-    void press(const std::string& name)
-    {
-        stage->findByName(name)->dispatchEvent(UiEvent::triggered, {}, true);
-    }
-
     static void bringGems(int count)
     {
         ItemLogic& items = ItemLogic::ins();

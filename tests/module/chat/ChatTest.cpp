@@ -195,7 +195,7 @@ TEST_F(ChatTest, aLineStaysInItsRow)
 TEST_F(ChatTest, aLongMessageStaysLegibleInTheEntry)
 {
     open<ChatView>();
-    auto& entry = dynamic_cast<TextInput&>(*stage->findByName("input_chat"));
+    auto& entry = find<TextInput>("input_chat");
     std::string message;
     for (int letters = 0; letters < 70; ++letters)
     {
@@ -222,7 +222,7 @@ TEST_F(ChatTest, aTapOnAWriterAsksForTheirCard)
 TEST_F(ChatTest, blanksInFrontAreNotSaid)
 {
     open<ChatView>();
-    auto& input = dynamic_cast<TextInput&>(*stage->findByName("input_chat"));
+    auto& input = find<TextInput>("input_chat");
     input.setText("   ");
     tap("button_send");
     EXPECT_EQ(input.text(), "");

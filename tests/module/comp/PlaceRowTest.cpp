@@ -38,7 +38,7 @@ TEST_F(PlaceRowTest, whatComesAgainKeepsPageAndChoice)
     {
         SCOPED_TRACE(c.name);
         row.fill(birds("abcdef"));
-        find("button_next").dispatchEvent(UiEvent::triggered, {}, true);
+        press("button_next");
         row.choose(5);
         EXPECT_EQ(row.update(birds(c.now)), c.chosen);
         EXPECT_EQ(row.page(), c.page);
@@ -48,7 +48,7 @@ TEST_F(PlaceRowTest, whatComesAgainKeepsPageAndChoice)
 TEST_F(PlaceRowTest, anOrderLeadsBackToTheStart)
 {
     row.fill(birds("abcdef"));
-    find("button_next").dispatchEvent(UiEvent::triggered, {}, true);
+    press("button_next");
     row.choose(5);
     row.startOver();
     EXPECT_EQ(row.update(birds("abcdef")), 0);

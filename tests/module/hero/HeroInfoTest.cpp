@@ -21,11 +21,6 @@ protected:
         press("hero_6");
     }
 
-    void press(const std::string& name)
-    {
-        stage->findByName(name)->dispatchEvent(UiEvent::triggered, {}, true);
-    }
-
     /// The first one may be in training.
     static void bringHeroes(int trainingOfFirst)
     {

@@ -136,19 +136,18 @@ TEST_F(MailLogicTest, newsLeaveTheListWhereThePlayerIs)
 {
     open<MailView>();
     server.requests(2);
-    const auto placeOfFirst = [this] { return stage->findByName("mail_")->bounds(stage.get()).y; };
     showPage(MailLogic::MAIL_INBOX, 10);
-    const float top = placeOfFirst();
-    scrollDown(*stage);
-    const float scrolled = placeOfFirst();
+    const float top = topOf("mail_");
+    scrollDown();
+    const float scrolled = topOf("mail_");
     EXPECT_LT(scrolled, top);
     showPage(MailLogic::MAIL_INBOX, 10);
-    EXPECT_EQ(placeOfFirst(), scrolled);
+    EXPECT_EQ(topOf("mail_"), scrolled);
     sendEvent(ServerEventType::USER_MAIL_MARK_AS_READ, Message::reply(ProtocolCode::SetMailRead));
     showPage(MailLogic::MAIL_INBOX, 10);
-    EXPECT_EQ(placeOfFirst(), top) << "the player has given an order";
+    EXPECT_EQ(topOf("mail_"), top) << "the player has given an order";
     MailLogic::ins().reqCurrentTypeMails(1);
-    stage->findByName("mail_")->dispatchEvent(UiEvent::triggered, {}, true);
+    press("mail_");
     EXPECT_EQ(stage->findByName("mail_title"), nullptr) << "other letters are on their way";
 }
 
@@ -185,7 +184,7 @@ TEST_F(MailLogicTest, anOpenMailboxListsWhatArrives)
     sendEvent(PlugEventType::MAIL_OPEN_WRITE_MAIL);
     countUnread(MailLogic::MAIL_INBOX, 3);
     EXPECT_TRUE(isSilent()) << "the player is writing";
-    stage->findByName("button_back")->dispatchEvent(UiEvent::triggered, {}, true);
+    press("button_back");
     engine::FrameClock::ins().advance(1);
     EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
 }
@@ -214,6 +213,6 @@ TEST_F(MailLogicTest, subjectsStayInTheirRows)
     page.body.set("type", MailLogic::MAIL_INBOX)
         .set("mails", std::vector{itemOf(MailLogic::MAIL_INBOX).set("title", "1\n2\n3\n4\n5\n6\n7\n8\n9")});
     Notifier::ins().sendEvent("server_event_1753", page);
-    const auto& summary = dynamic_cast<TextField&>(*stage->findByName("mail_summary"));
+    const auto& summary = find<TextField>("mail_summary");
     EXPECT_LE(summary.layout().height, summary.height());
 }

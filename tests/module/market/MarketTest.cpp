@@ -92,7 +92,7 @@ TEST_F(MarketTest, offersThatComeAgainKeepTheirPage)
         return find<TextField>("page_text").text();
     };
     EXPECT_EQ(offer(25), "1/3");
-    find("button_page_last").dispatchEvent(UiEvent::triggered, {}, true);
+    press("button_page_last");
     EXPECT_EQ(offer(26), "3/3");
     EXPECT_EQ(offer(11), "2/2") << "the third page is gone";
     sendEvent(ServerEventType::MARKET_BUY_ITEM, Message::reply(ProtocolCode::ExchangeDeal));

@@ -91,7 +91,7 @@ TEST_F(RankTipsTest, knowsTheNationsThatThereAre)
          {std::pair(0, "Nation: "), {3, "Nation: Lombardy"}, {8, "Nation: "}, {-1, "Nation: "}})
     {
         openCard(lord(8, 0, nation));
-        EXPECT_EQ(text("fact_0109028"), line) << nation;
+        EXPECT_EQ(textOf("fact_0109028"), line) << nation;
         press("button_close");
         pass();
     }
@@ -113,7 +113,7 @@ TEST_F(RankTipsTest, turnsIntoTheCardOfTheAllianceThatItAskedFor)
     answer(members(other, {"Hugo", "Vera", "Falk"}));
     answer(members(other, {"Hugo", "Vera", "Falk"}));
     EXPECT_FALSE(isShown("card_mail"));
-    EXPECT_EQ(text("fact_0109035"), "Name: Greyfen");
+    EXPECT_EQ(textOf("fact_0109035"), "Name: Greyfen");
 
     press("card_apply");
     EXPECT_EQ(server.request().getInt("id"), other);
@@ -122,7 +122,7 @@ TEST_F(RankTipsTest, turnsIntoTheCardOfTheAllianceThatItAskedFor)
     EXPECT_FALSE(isShown("box_message"));
     answer(Message::reply(ProtocolCode::JoinAlliance));
     EXPECT_FALSE(isShown("card_apply"));
-    EXPECT_EQ(text("box_message"), "Your application is on its way.");
+    EXPECT_EQ(textOf("box_message"), "Your application is on its way.");
 }
 
 TEST_F(RankTipsTest, closesWhenItsAllianceStaysUnknown)
@@ -157,7 +157,7 @@ TEST_F(RankTipsTest, reportsOnlyOnceTheServerAgrees)
     answer(Message::reply(ProtocolCode::ChatReport));
     pass();
     EXPECT_EQ(listener.take(), "closeView ");
-    EXPECT_EQ(text("box_message"), "Thank you. We will look into it.");
+    EXPECT_EQ(textOf("box_message"), "Thank you. We will look into it.");
 }
 
 TEST_F(RankTipsTest, opensFromAListOnceTheLordIsKnown)

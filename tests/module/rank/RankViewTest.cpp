@@ -72,7 +72,7 @@ protected:
     }
 
     bool isOpen(std::string_view button) const { return stage->findByName(button)->isTouchable(); }
-    TextInput& entry() const { return dynamic_cast<TextInput&>(*stage->findByName("input_search")); }
+    TextInput& entry() const { return find<TextInput>("input_search"); }
 };
 
 } // namespace
@@ -83,7 +83,7 @@ TEST_F(RankViewTest, beginsWithPrestigeAndLeadsToCards)
     turn(TurnPageLogic::LASTPAGE);
     EXPECT_TRUE(isSilent()) << "nothing is there yet";
     answer(page(1031, 3, 0));
-    EXPECT_EQ(text("page_text"), "1/1");
+    EXPECT_EQ(textOf("page_text"), "1/1");
     press("lord_Sigrun");
     EXPECT_EQ(server.request().getInt("id"), 8);
 
@@ -129,7 +129,7 @@ TEST_F(RankViewTest, turnsThePagesOfTheListOnShow)
     turn(TurnPageLogic::NEXTPAGE);
     EXPECT_EQ(question(), std::tuple(1047, 2, 11, ""));
     answer(page(1033, 50, 4)); // Found by a search.
-    EXPECT_EQ(text("page_text"), "5/5");
+    EXPECT_EQ(textOf("page_text"), "5/5");
     turn(TurnPageLogic::HOMEPAGE);
     EXPECT_EQ(question(), std::tuple(1033, 101, 1, ""));
     EXPECT_FALSE(isOpen("button_page_prev"));
@@ -146,7 +146,7 @@ TEST_F(RankViewTest, turnsThePagesOfTheListOnShow)
     Message endless = page(1033, most, 0);
     endless.body.set("pagenum", most);
     answer(endless);
-    EXPECT_EQ(text("page_text"), "214748364/214748365");
+    EXPECT_EQ(textOf("page_text"), "214748364/214748365");
 }
 
 TEST_F(RankViewTest, aPageThatComesAgainKeepsItsPlace)
@@ -155,17 +155,16 @@ TEST_F(RankViewTest, aPageThatComesAgainKeepsItsPlace)
     Message full = page(1031, 10, 0);
     full.body.set("items", std::vector(10, full.getList("items").front()));
     answer(full);
-    const auto placeOfFirst = [this] { return stage->findByName("lord_Sigrun")->bounds(stage.get()).y; };
-    const float top = placeOfFirst();
-    scrollDown(*stage);
-    const float scrolled = placeOfFirst();
+    const float top = topOf("lord_Sigrun");
+    scrollDown();
+    const float scrolled = topOf("lord_Sigrun");
     EXPECT_LT(scrolled, top);
     sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(question(), std::tuple(1031, 101, 1, ""));
     answer(full);
-    EXPECT_EQ(placeOfFirst(), scrolled);
+    EXPECT_EQ(topOf("lord_Sigrun"), scrolled);
     answer(full); // Looked for.
-    EXPECT_EQ(placeOfFirst(), top);
+    EXPECT_EQ(topOf("lord_Sigrun"), top);
 }
 
 TEST_F(RankViewTest, findsLordsByNameAndByPlace)

@@ -130,7 +130,7 @@ TEST_F(TowerTest, turningThePageAsksOnce)
     Notifier::ins().sendEvent(ServerEventType::TOWER_RANK_INFO, reply);
     EXPECT_TRUE(isSilent()) << "the server has set the page";
     EXPECT_EQ(textOf("page_text"), "2/3");
-    dynamic_cast<Button&>(*stage->findByName("button_page_next")).dispatchEvent(UiEvent::triggered, {}, true);
+    press("button_page_next");
     EXPECT_EQ(server.request().getInt("pageOrPos"), 2);
     Notifier::ins().sendEvent(LogicEventType::CONNECTED);
     EXPECT_EQ(server.request().getInt("pageOrPos"), 2) << "a lost answer is made up for";
