@@ -1,7 +1,6 @@
 #include "ServerTest.h"
 #include "config/BuildingDefine.h"
 #include "net/ProtocolCode.h"
-#include "server/features/Mails.h"
 #include "server/features/Neighbours.h"
 #include "server/features/alliances/Alliance.h"
 #include "server/features/alliances/Membership.h"
@@ -134,7 +133,7 @@ TEST_F(AlliancesTest, answerAnApplicationAfterAWhile)
     const Message details = ask(ProtocolCode::GetUserDetailsInfo);
     EXPECT_EQ(details.getRecord("playerinfo").getText("familyname"), "Oakshield");
     EXPECT_EQ(ask(ProtocolCode::GetUserInfo).getRecord("playerinfo").getInt("familyid"), id);
-    EXPECT_EQ(lord().states.get<practice::Mails>().mails.back().title, "Welcome to Oakshield");
+    EXPECT_EQ(mails().back().title, "Welcome to Oakshield");
     EXPECT_EQ(apply(id).resultCode(), 1206002U);
 }
 

@@ -2,7 +2,6 @@
 #include "conf/GameDefine.h"
 #include "config/VipLevels.h"
 #include "net/ProtocolCode.h"
-#include "server/features/Mails.h"
 #include "server/features/Prizes.h"
 #include "server/payments/Payments.h"
 
@@ -35,7 +34,7 @@ struct EventsTest : ServerTest
     practice::Mail lastMail()
     {
         player.takeNews(); // Skipped time passes with the server's next turn.
-        return lord().states.get<practice::Mails>().mails.back();
+        return mails().back();
     }
 };
 
@@ -91,10 +90,10 @@ TEST_F(EventsTest, alliancePointsWinPrizesWhenTheDayTurns)
     EXPECT_EQ(today.getInt("aPoint"), 5000);
     EXPECT_EQ(ask(ProtocolCode::AlliancePoints).getInt("aRank"), 1);
 
-    const std::size_t mails = lord().states.get<practice::Mails>().mails.size();
+    const std::size_t letters = mails().size();
     server.skip(day);
     EXPECT_EQ(lastMail().title, "Alliance points");
-    EXPECT_EQ(lord().states.get<practice::Mails>().mails.size(), mails + 2) << "as a lord and as a member";
+    EXPECT_EQ(mails().size(), letters + 2) << "as a lord and as a member";
     const Message next = ask(ProtocolCode::IndividualPoints);
     EXPECT_EQ(next.getList("branks").at(0).getText("name"), "Wendel");
     EXPECT_EQ(next.getInt("aPoint"), 0);

@@ -1,5 +1,3 @@
-#include "server/features/Mails.h"
-
 #include "ServerTest.h"
 #include "conf/GameDefine.h"
 #include "net/ProtocolCode.h"
@@ -125,7 +123,7 @@ TEST_F(MailsTest, aGiftIsPaidWholeOrNotAtAll)
             server.world, lord(),
             practice::gift("Twins", "Take them",
                            {{GameDefine::AwardType_Hero, 0, 2}, {GameDefine::AwardType_Coin, 0, 50}}));
-        const std::int64_t id = lord().states.get<practice::Mails>().mails.back().id;
+        const std::int64_t id = mails().back().id;
         const int coins = lord().coins;
         lord().heroes.resize(practice::heroSeats - 1);
         EXPECT_EQ(take(id).resultCode(), 1430003U) << "there is one seat for two";

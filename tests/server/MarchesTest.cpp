@@ -1,7 +1,6 @@
 #include "ServerTest.h"
 #include "config/BuffKinds.h"
 #include "net/ProtocolCode.h"
-#include "server/features/Mails.h"
 #include "server/features/Trophies.h"
 #include "server/features/alliances/Membership.h"
 #include "server/world/Camps.h"
@@ -84,6 +83,21 @@ struct MarchesTest : ServerTest
         passes(static_cast<int>(army.arrivalTime - server.world.now) + 7);
     }
 
+    /// A camp of level 11, with everything that those have.
+    int findLake()
+    {
+        for (const auto& [cell, level] :
+             practice::campsIn(1, practice::Area::around(practice::cellAt(650, 410), 40)))
+        {
+            if (level == 11 &&
+                (practice::trophiesAt(server.world, 1, cell, level) & practice::wonMaterials) != 0)
+            {
+                return cell;
+            }
+        }
+        throw std::logic_error("there is no lake");
+    }
+
     int findCamp(int level)
     {
         return ask(ProtocolCode::getPointListByWildLevel,
@@ -105,7 +119,7 @@ struct MarchesTest : ServerTest
         return neighbour;
     }
 
-    const std::string& lastLetter() { return lord().states.get<practice::Mails>().mails.back().content; }
+    const std::string& lastLetter() { return mails().back().content; }
 
     /// The last report, as games read it.
     static nlohmann::json lastReport(const Lord& reader)
@@ -506,13 +520,7 @@ TEST_F(MarchesTest, areRefusedAndNothingLeaves)
 
 TEST_F(MarchesTest, hardestCampsLimitArmies)
 {
-    int lake = 0;
-    for (const auto& [cell, level] :
-         practice::campsIn(1, practice::Area::around(practice::cellAt(650, 410), 40)))
-    {
-        lake = level == 11 ? cell : lake;
-    }
-    ASSERT_NE(lake, 0);
+    const int lake = findLake();
     home().armies.assign(13, 50'000);
     home().stock.fill(1e9);
     EXPECT_EQ(send(Mission::attackCamp, lake, {{spearMilitia, 40'001}}).resultCode(), 1024004U);
@@ -525,26 +533,16 @@ TEST_F(MarchesTest, hardestCampsLimitArmies)
 
 TEST_F(MarchesTest, hardestCampsHaveUsefulMaterials)
 {
-    int camp = 0;
-    for (const auto& [cell, level] :
-         practice::campsIn(1, practice::Area::around(practice::cellAt(650, 410), 40)))
-    {
-        const bool isRich =
-            (practice::trophiesAt(server.world, 1, cell, level) & practice::wonMaterials) != 0;
-        camp = level == 11 && isRich ? cell : camp;
-    }
-    ASSERT_NE(camp, 0);
     home().armies.assign(13, 20'000);
     home().stock.fill(1e9);
-    ASSERT_TRUE(send(Mission::attackCamp, camp, {{Kind(8), 20'000}, {Kind(9), 20'000}}).isSuccess());
-    const std::map<int, int> before = lord().materials;
+    ASSERT_TRUE(send(Mission::attackCamp, findLake(), {{Kind(8), 20'000}, {Kind(9), 20'000}}).isSuccess());
+    std::map<int, int> before = lord().materials;
     waitForNextStage();
     waitForNextStage();
     int gain = 0;
     for (const int material : {200, 201, 202, 203, 300, 301, 302, 303})
     {
-        const auto owned = before.find(material);
-        gain += lord().materials[material] - (owned == before.end() ? 0 : owned->second);
+        gain += lord().materials[material] - before[material];
     }
     EXPECT_GE(gain, 3);
     EXPECT_LE(gain, 6);
@@ -556,7 +554,7 @@ TEST_F(MarchesTest, leaveReportsToAGrownTown)
     player.connect();
     player.login();
     std::set<std::string> kinds;
-    for (const practice::Mail& mail : lord().states.get<practice::Mails>().mails)
+    for (const practice::Mail& mail : mails())
     {
         if (mail.type == practice::Mail::report)
         {

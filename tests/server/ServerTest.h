@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Visitor.h"
+#include "server/features/Mails.h"
 
 #include <gtest/gtest.h>
 
@@ -8,6 +9,7 @@
 struct ServerTest : testing::Test
 {
     practice::Lord& lord() { return server.world.lords.begin()->second; }
+    std::vector<practice::Mail>& mails() { return lord().states.get<practice::Mails>().mails; }
 
     /// What `fill` leaves out is 0 or empty.
     Message ask(int code, const std::function<void(Record&)>& fill = {})

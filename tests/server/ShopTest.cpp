@@ -5,7 +5,6 @@
 #include "config/ShardConfig.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
-#include "server/features/Mails.h"
 #include "server/features/Trade.h"
 #include "server/payments/Payments.h"
 #include "server/world/Economy.h"
@@ -69,7 +68,7 @@ protected:
     std::vector<std::string> titlesOf(practice::Mail::Subtype subtype)
     {
         std::vector<std::string> titles;
-        for (const practice::Mail& mail : lord().states.get<practice::Mails>().mails)
+        for (const practice::Mail& mail : mails())
         {
             if (mail.subtype == subtype)
             {
@@ -135,7 +134,7 @@ TEST_F(ShopTest, eachVipLevelBringsItsHero)
     EXPECT_EQ(buy(qcashPacks.front()), before);
     const std::vector<std::string> after = buy(qcashPacks.back());
     EXPECT_THAT(std::vector(after.begin() + before.size(), after.end()), ElementsAre("VIP 1", "VIP 2"));
-    EXPECT_THAT(lord().states.get<practice::Mails>().mails.back().content, HasSubstr("Klara Kettlecoat"));
+    EXPECT_THAT(mails().back().content, HasSubstr("Klara Kettlecoat"));
     EXPECT_EQ(buy(qcashPacks.front()), after) << "once";
 }
 
@@ -200,7 +199,6 @@ TEST_F(ShopTest, packagesAndChestsAreWorthTheirPrice)
 
 TEST_F(ShopTest, enoughShardsBecomeTheWhole)
 {
-    const auto& mails = lord().states.get<practice::Mails>().mails;
     for (const auto& [chest, type] : {std::pair<int, int>{167, GameDefine::AwardType_Hero},
                                       {168, GameDefine::AwardType_Hero},
                                       {169, GameDefine::AwardType_Equipment},
@@ -210,15 +208,15 @@ TEST_F(ShopTest, enoughShardsBecomeTheWhole)
         lord().items[chest] = 1;
         const int shard = open(chest).getList("prizes").at(0).getInt("id");
         EXPECT_LT(lord().items[shard], 20);
-        ASSERT_EQ(mails.back().subtype, practice::Mail::gift);
-        EXPECT_EQ(mails.back().prizes.at(0).type, type);
-        EXPECT_EQ(mails.back().title, ShardConfig::find(shard)->name);
+        ASSERT_EQ(mails().back().subtype, practice::Mail::gift);
+        EXPECT_EQ(mails().back().prizes.at(0).type, type);
+        EXPECT_EQ(mails().back().title, ShardConfig::find(shard)->name);
     }
-    const std::size_t before = mails.size();
+    const std::size_t before = mails().size();
     lord().items[2301] = 45;
     player.login();
     EXPECT_EQ(lord().items[2301], 5) << "from an older world";
-    EXPECT_EQ(mails.size(), before + 2);
+    EXPECT_EQ(mails().size(), before + 2);
 }
 
 TEST_F(ShopTest, offersAreCheckedAndLimited)

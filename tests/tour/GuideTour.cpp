@@ -73,12 +73,17 @@ protected:
         tap("button_guide");
     }
 
-    void buildCottage()
+    void hearWelcome()
     {
         for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
         {
             listen(words);
         }
+    }
+
+    void buildCottage()
+    {
+        hearWelcome();
         followLight("lot_1");
         followLight("construct_15");
         followLight("button_upgrade");
@@ -224,10 +229,7 @@ TEST_F(GuideTour, aLostOrderIsGivenAgain)
 TEST_F(GuideTour, whatIsDoneAlreadyIsPassedOver)
 {
     enterTown();
-    for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
-    {
-        listen(words);
-    }
+    hearWelcome();
     followLight("lot_1");
     followLight("construct_15");
     followLightAndLoseTheAnswer();
@@ -260,10 +262,7 @@ TEST_F(GuideTour, buildsOnAFreeLot)
     enterTown();
     operate("build", {{"id", "13"}, {"level", "1"}}); // On the lot that the guide has in mind.
     signInAgain();
-    for (const char* const words : {"0120001", "0120002", "0120003", "0120004"})
-    {
-        listen(words);
-    }
+    hearWelcome();
     for (int tap = 0; tap < 3; ++tap) // The lot, the Cottage, and its building.
     {
         waitFor("button_guide");
