@@ -39,7 +39,7 @@ void MailLogic::listen()
     addListener(LogicEventType::CONNECTED, this, &MailLogic::onConnected);
     addListener(refusalOf(ProtocolCode::GetMailList), this, &MailLogic::onListRefused);
     addListener(refusalOf(ProtocolCode::GetMailDetails), this, &MailLogic::onMailRefused);
-    addListener(refusalOf(ProtocolCode::SendMail), this, &MailLogic::onSendingRefused);
+    addListener(lossOf(ProtocolCode::SendMail), this, &MailLogic::onSendingLost);
 }
 
 void MailLogic::forget()
@@ -50,7 +50,6 @@ void MailLogic::forget()
     listType = -1;
     wantedPage.reset();
     wantedMail.reset();
-    isSending = false;
 }
 
 // ---- Lists
@@ -194,7 +193,6 @@ void MailLogic::reqSendMail(const std::string& content, const std::string& title
                             const std::string& toName)
 {
     constexpr std::int64_t noAttachment = 0;
-    isSending = true;
     MessageSender::ins().getSendMailMsg(content, title, type, noAttachment, toId, toName);
 }
 
@@ -202,7 +200,6 @@ void MailLogic::ansSendMail(const Message& reply)
 {
     if (reply.isSuccess())
     {
-        isSending = false;
         MsgTips::ins().showMsgTips(L("0114052"));
         sendEvent(LogicEventType::MAIL_SEND_MAIL);
     }
@@ -218,10 +215,12 @@ void MailLogic::onConnected()
     {
         askForMail();
     }
-    if (std::exchange(isSending, false)) // It may have arrived all the same: the player decides.
-    {
-        MsgBox::ins().showMsg(L("0114066"));
-    }
+}
+
+/// It may have arrived all the same: the player decides.
+void MailLogic::onSendingLost()
+{
+    MsgBox::ins().showMsg(L("0114066"));
 }
 
 // ---- Orders

@@ -93,7 +93,7 @@ private:
     void onConnected();
     void onListRefused() { wantedPage.reset(); }
     void onMailRefused() { wantedMail.reset(); }
-    void onSendingRefused() { isSending = false; }
+    void onSendingLost();
     void askForPage();
     void askForMail();
 
@@ -104,5 +104,4 @@ private:
     int currentMailIndexInList = 0;
     std::optional<int> wantedPage; ///< Has been asked for, and hasn't come yet.
     std::optional<MailItem> wantedMail;
-    bool isSending = false; ///< Whether a mail is on its way and nobody knows whether it has arrived.
 };

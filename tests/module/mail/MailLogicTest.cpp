@@ -74,14 +74,11 @@ TEST_F(MailLogicTest, aRefusalChangesNothing)
 
 TEST_F(MailLogicTest, onlyALetterOnItsWayCanBeLostWithTheConnection)
 {
-    constexpr std::uint32_t systemBusy = 1014;
-    for (const auto& [refused, isLost] :
-         {std::pair<int, bool>{ProtocolCode::SendMail, false}, {ProtocolCode::BuyItem, true}})
+    for (const auto& [lost, isLetter] :
+         {std::pair<int, bool>{ProtocolCode::GetMailList, false}, {ProtocolCode::SendMail, true}})
     {
-        MailLogic::ins().reqSendMail("Do you like it?", "Cheese", 1, 0, "Berta");
-        sendEvent(refusalOf(refused), Message::refuse(refused, systemBusy));
-        sendEvent(LogicEventType::CONNECTED);
-        EXPECT_EQ(stage->findByName("button_msg_ok") != nullptr, isLost) << refused;
+        sendEvent(lossOf(lost));
+        EXPECT_EQ(stage->findByName("button_msg_ok") != nullptr, isLetter) << lost;
     }
 }
 
