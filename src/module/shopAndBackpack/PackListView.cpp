@@ -82,6 +82,7 @@ void PackListView::buildAction()
                      .caption = L(isSold ? "0111004" : "0111005"),
                      .x = buttonX,
                      .y = isSold ? 20.F : 34.F,
+                     .isOrder = true,
                      .name = (isSold ? "buy_" : "use_") + std::to_string(entry.id)},
                     entry.id);
     if (isSold)

@@ -1,8 +1,6 @@
 #include "module/shopAndBackpack/ShopView.h"
 
 #include "conf/LogicEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "model/ItemInfo.h"
 #include "module/comp/DragButton.h"
 #include "module/item/ItemLogic.h"
@@ -30,8 +28,6 @@ void ShopView::addListeners()
 {
     GoodsView::addListeners();
     addListener(LogicEventType::ITEM_DATA, this, &ShopView::refresh);
-    // What was refused can be bought later.
-    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &ShopView::refresh);
 }
 
 std::size_t ShopView::countEntries(std::size_t tab) const
@@ -53,7 +49,7 @@ PackEntry ShopView::describe(std::size_t tab, std::size_t index) const
 
 void ShopView::onTriggered(Event& event)
 {
-    auto* const button = dynamic_cast<DragButton*>(event.target);
+    const auto* const button = dynamic_cast<DragButton*>(event.target);
     const int* const id = button ? std::any_cast<int>(&button->data) : nullptr;
     const ItemInfo* const item = id ? ItemLogic::ins().getUserItemById(*id) : nullptr;
     if (!item)
@@ -67,5 +63,4 @@ void ShopView::onTriggered(Event& event)
         return;
     }
     ItemLogic::ins().buyOneItemById(item->itemID);
-    button->setEnabled(false); // Until the list is drawn anew.
 }

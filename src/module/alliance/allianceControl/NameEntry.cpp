@@ -24,6 +24,8 @@ void NameEntry::initUI()
     field = &buildInput(
         {.size = 22, .color = parchment::text, .maxChars = 20, .hAlign = engine::HorizontalAlign::left},
         {.area = {labelWidth + 12, 0, fieldWidth - 24, 44}, .name = "input_" + name});
-    addBtn = &buildButton(
-        {.picture = "comp_button_plus", .x = labelWidth + fieldWidth + 12, .name = "add_" + name});
+    addBtn = &buildButton({.picture = "comp_button_plus",
+                           .x = labelWidth + fieldWidth + 12,
+                           .isOrder = true,
+                           .name = "add_" + name});
 }

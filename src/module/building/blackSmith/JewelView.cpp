@@ -95,6 +95,7 @@ void JewelView::buildCircle()
                                  .caption = L("0106056"),
                                  .x = (static_cast<float>(stageW) - 247) / 2,
                                  .y = transmuteY,
+                                 .isOrder = true,
                                  .name = "button_transmute"});
     transmuteBtn->setVisible(false);
 }

@@ -31,6 +31,7 @@ void OfferItem::initUI()
                                 .caption = "Recruit",
                                 .x = 332,
                                 .y = 35,
+                                .isOrder = true,
                                 .name = "hire_" + std::to_string(index)});
 }
 

@@ -40,6 +40,7 @@ void AutoTpItem::initUI()
                                   .x = rowWidth - 135 - 24,
                                   .y = 4,
                                   .size = 20,
+                                  .isOrder = true,
                                   .name = "cancel_" + std::to_string(index)});
     buildCover();
 }

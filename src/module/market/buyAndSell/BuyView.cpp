@@ -22,7 +22,11 @@ BuyView::BuyView()
     orderDone = ServerEventType::MARKET_BUY_ITEM;
     lastColumnId = "0105011";
     bottom = 856;
-    action = {.picture = "comp_button_green_106_46", .caption = L("0105012"), .size = 18, .name = "buy"};
+    action = {.picture = "comp_button_green_106_46",
+              .caption = L("0105012"),
+              .size = 18,
+              .isOrder = true,
+              .name = "buy"};
 }
 
 void BuyView::initUI()

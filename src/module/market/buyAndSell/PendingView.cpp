@@ -14,7 +14,11 @@ PendingView::PendingView()
     order = ProtocolCode::RetreatDeal;
     orderDone = ServerEventType::MARKET_CANCEL_DEAL;
     lastColumnId = "0105023";
-    action = {.picture = "comp_button_blue_135_69", .caption = L("0105024"), .size = 17, .name = "withdraw"};
+    action = {.picture = "comp_button_blue_135_69",
+              .caption = L("0105024"),
+              .size = 17,
+              .isOrder = true,
+              .name = "withdraw"};
 }
 
 std::string PendingView::timeLeft(std::int64_t postedAt, std::int64_t now)

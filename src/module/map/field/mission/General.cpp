@@ -55,6 +55,7 @@ void General::initUI()
         buildCityName(itemsY + marchRow::flatHeight);
     }
     marchBtn = &buildOnward("0150068", "button_march");
+    marchBtn->setOrder(true);
     hero = &addChild<MarchHero>();
     hero->setPosition(bg->x(), top + marchRow::height);
 }
