@@ -240,6 +240,14 @@ TEST_F(GuideTour, whatIsDoneAlreadyIsPassedOver)
     followLight("quest_1");
     followLightAndLoseTheAnswer();
     waitForText(uiText("0120030"));
+    followLight("button_map");
+    followLight("lot_51");
+    followLight("construct_2");
+    followLightAndLoseTheAnswer();
+    tap("button_msg_ok");
+    followLight("building_7"); // As soon as the Farm is finished.
+    followLight("button_upgrade");
+    waitForText(uiText("0120034"));
 }
 
 TEST_F(GuideTour, aLostGiftIsAskedForAgain)

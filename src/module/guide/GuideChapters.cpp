@@ -116,6 +116,11 @@ Condition rewardCollected(int quest)
     return [quest] { return isRewardCollected(quest); };
 }
 
+bool isNothingBeingBuilt()
+{
+    return TownLogic::ins().buildingTask.empty();
+}
+
 bool isScreenOpen()
 {
     return LayerManager::ins().hasSubScreen();
@@ -297,7 +302,9 @@ GuideChapter heartOfTheTown()
 {
     return {.isDone = ordered(townHall), // Whatever the server has noted: the last chapters need it.
             .rows = {
-                {.sign = {.light = Rect{350, 310, 290, 250},
+                {.isDone = isNothingBeingBuilt, .sign = remark("0120028"), .goesOn = true},
+                {.isReady = isNothingBeingBuilt, // After a lost connection the Farm may not be finished.
+                 .sign = {.light = Rect{350, 310, 290, 250},
                           .hand = Point{226, 460},
                           .handType = GuideSign::right,
                           .tipStr = "0120011"},
