@@ -12,20 +12,18 @@ namespace
 {
 
 /// The day of a clock that is 8 hours behind UTC.
-std::uint32_t gameDay(std::int64_t time)
+std::uint32_t gameDay(std::uint32_t time)
 {
-    constexpr std::int64_t dayBegin = 8 * 3600;
-    return static_cast<std::uint32_t>(std::max<std::int64_t>(time - dayBegin, 0) / 86400);
-}
-
-/// Whether another day has begun than the one that was known, if any was.
-bool hasTurned(std::uint32_t& known, std::uint32_t day)
-{
-    const std::uint32_t last = std::exchange(known, day);
-    return last > 0 && last != day;
+    constexpr std::uint32_t dayBegin = 8 * 3600;
+    return time < dayBegin ? 0 : (time - dayBegin) / 86400;
 }
 
 } // namespace
+
+void LocalLogic::listen()
+{
+    PublicNotifier::ins().addObserver(GameEvent::ServerDayChange, this, &LocalLogic::onDay);
+}
 
 void LocalLogic::setServerTime(std::uint32_t seconds)
 {
@@ -47,13 +45,17 @@ void LocalLogic::onSecond()
 
 void LocalLogic::checkDay()
 {
-    if (hasTurned(gameSvrDay, gameDay(serverTime)))
+    const std::uint32_t day = gameDay(serverTime);
+    const std::uint32_t before = std::exchange(gameSvrDay, day);
+    if (before > 0 && before != day)
     {
-        PublicNotifier::ins().sendEvent(GameEvent::ServerDayChange, gameSvrDay);
+        PublicNotifier::ins().sendEvent(GameEvent::ServerDayChange, day);
     }
-    constexpr std::int64_t mostAhead = 2; // This clock may be a little ahead of the server's.
-    if (hasTurned(serversDay, gameDay(serverTime - mostAhead)))
-    {
-        sendEvent(LogicEventType::NEW_DAY);
-    }
+}
+
+/// This clock may be a little ahead of the server's, which would still answer for the old day.
+void LocalLogic::onDay()
+{
+    constexpr int mostAhead = 2000;
+    engine::Timer::once(*this, mostAhead, [this] { sendEvent(LogicEventType::NEW_DAY); });
 }

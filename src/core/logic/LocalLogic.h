@@ -11,6 +11,8 @@
 class LocalLogic : public Logic, public Singleton<LocalLogic>
 {
 public:
+    void listen() override;
+
     /// Seconds since 1970; 0 until the first setting.
     std::uint32_t serverTime = 0;
 
@@ -19,9 +21,9 @@ public:
 private:
     void onSecond();
     void checkDay();
+    void onDay();
 
     std::uint32_t gameSvrDay = 0; ///< Days turn at 08:00 UTC; 0 until the first second has passed.
-    std::uint32_t serversDay = 0; ///< The day that has surely begun on the server, too.
     std::int64_t lastSecond = 0;  ///< When it began, in uptimeMilliseconds().
     engine::Timer timer{1000, [this] { onSecond(); }};
 };

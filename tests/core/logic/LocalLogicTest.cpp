@@ -38,6 +38,7 @@ TEST(LocalLogic, goesOnFromTheServersTime)
     constexpr std::uint32_t eightOClock = 20000 * 86400 + 8 * 3600;
     Diary diary;
     LocalLogic& clock = LocalLogic::ins();
+    clock.listen();
     engine::MainLoop& loop = engine::MainLoop::ins();
     loop.skip(2000);
     EXPECT_EQ(diary.read(), "");
@@ -56,9 +57,13 @@ TEST(LocalLogic, goesOnFromTheServersTime)
     clock.setServerTime(eightOClock - 100);
     diary.read();
     loop.skip(1000);
-    EXPECT_EQ(diary.read(), "day 19999 good morning 1728028701 ");
+    EXPECT_EQ(diary.read(), "day 19999 1728028701 ");
+    loop.skip(2000);
+    diary.read();
 
     loop.sleep(900'000);
     loop.skip(1000);
-    EXPECT_EQ(diary.read(), "day 20000 good morning 1728029602 ");
+    EXPECT_EQ(diary.read(), "day 20000 1728029604 ");
+    loop.skip(2000);
+    EXPECT_EQ(diary.read(), "1728029605 good morning 1728029606 ");
 }
