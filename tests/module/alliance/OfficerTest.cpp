@@ -1,5 +1,4 @@
 #include "AllianceFixture.h"
-#include "conf/LogicEventType.h"
 #include "module/alliance/allianceControl/AllianceInvitationView.h"
 #include "module/alliance/allianceControl/DiplomacyView.h"
 #include "module/alliance/allianceControl/DistributeAttributeView.h"
@@ -9,6 +8,7 @@
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
 #include "module/comp/TextInput.h"
+#include "net/Refusals.h"
 
 using testing::ElementsAre;
 
@@ -79,7 +79,9 @@ TEST_F(OfficerTest, textsAreSavedOnlyOnceTheyHaveCome)
     press("button_ok");
     expectOrder(2);
     EXPECT_TRUE(isSilent()) << "the other text is as it was";
-    refuse(ProtocolCode::UpdateAllianceDesc);
+    constexpr std::uint32_t systemBusy = 1014;
+    Notifier::ins().sendEvent(refusalOf(ProtocolCode::UpdateAllianceDesc),
+                              Message::refuse(ProtocolCode::UpdateAllianceDesc, systemBusy));
 
     input("input_introduction").enterText("We are few.");
     press("button_ok");
@@ -110,7 +112,7 @@ TEST_F(OfficerTest, aLostConnectionLeavesTheTextsThatAreNotSaved)
     for (const std::string saved : {"", "Bring owls."})
     {
         press("button_ok");
-        Notifier::ins().sendEvent(LogicEventType::CONNECTED);
+        Notifier::ins().sendEvent(lossOf(ProtocolCode::UpdateAllianceDesc));
         answerWith(saved);
         EXPECT_EQ(editor->isOnStage(), saved.empty());
     }

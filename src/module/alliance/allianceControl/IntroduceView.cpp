@@ -1,11 +1,12 @@
 #include "module/alliance/allianceControl/IntroduceView.h"
 
-#include "conf/LogicEventType.h"
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/TextFrame.h"
 #include "module/comp/Panels.h"
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -62,7 +63,8 @@ void IntroduceView::addListeners()
     SidePanel::addListeners();
     addListener(ServerEventType::GETALLIANCEDESC, this, &IntroduceView::updata);
     addListener(ServerEventType::UPDATEALLIANCEDESC, this, &IntroduceView::onChange);
-    addListener(LogicEventType::CONNECTED, this, &IntroduceView::onConnected);
+    addListener(refusalOf(ProtocolCode::UpdateAllianceDesc), this, &IntroduceView::onChange);
+    addListener(lossOf(ProtocolCode::UpdateAllianceDesc), this, &IntroduceView::onAnswersLost);
 }
 
 void IntroduceView::askServer()
@@ -90,10 +92,10 @@ void IntroduceView::updata(const Message& reply)
     }
 }
 
-/// What the server has saved before the connection was lost comes with the texts.
-void IntroduceView::onConnected()
+/// What the server has saved all the same comes with the texts, which have been asked for again.
+void IntroduceView::onAnswersLost()
 {
-    areAnswersLost = !sent.empty();
+    areAnswersLost = true;
     sent.clear();
 }
 

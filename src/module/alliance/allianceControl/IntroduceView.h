@@ -33,7 +33,7 @@ private:
     TextInput& buildField(std::string_view captionId, float y, std::string name);
     void updata(const Message& reply);
     void onChange(const Message& reply);
-    void onConnected();
+    void onAnswersLost();
     void save();
     void finish();
     bool isAnyChanged() const { return introduction.isChanged() || announcement.isChanged(); }
