@@ -2,8 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "display/RowList.h"
 #include "module/comp/DragButton.h"
 #include "module/comp/Panels.h"
@@ -41,8 +39,6 @@ void QuestPage::addListeners()
     addListener(LogicEventType::TASK_GET, this, &QuestPage::fillList);
     addListener(LogicEventType::TASK_COMMIT, this, &QuestPage::onCommitted);
     addListener(PlugEventType::BACK_TO_QUESTS, this, &QuestPage::onBack);
-    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this,
-                                      &QuestPage::fillList); // What was refused can be tried again.
 }
 
 void QuestPage::initData()

@@ -2,8 +2,6 @@
 
 #include "conf/LogicEventType.h"
 #include "config/UserRank.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "core/view/TextLook.h"
 #include "module/comp/Panels.h"
 #include "module/comp/Scale9Image.h"
@@ -12,6 +10,8 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "module/rank/AllianceCard.h"
 #include "module/rank/FactList.h"
+#include "net/ProtocolCode.h"
+#include "net/Refusals.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
@@ -123,13 +123,8 @@ void RankTipsView::addListeners()
     addListener(ServerEventType::GETALLIANCEMEMBERS, this, &RankTipsView::onMembers);
     addListener(ServerEventType::CHATREPORT, this, &RankTipsView::onReported);
     addListener(LogicEventType::CONNECTED, this, &RankTipsView::giveUpLooking);
-    PublicNotifier::ins().addObserver(GameEvent::ProtocolError, this, &RankTipsView::giveUpLooking);
-}
-
-void RankTipsView::removeListeners()
-{
-    PublicNotifier::ins().removeObserver(GameEvent::ProtocolError, this, &RankTipsView::giveUpLooking);
-    PopupFrameView::removeListeners();
+    addListener(refusalOf(ProtocolCode::GetAllianceInfo), this, &RankTipsView::giveUpLooking);
+    addListener(refusalOf(ProtocolCode::GetAllianceMembers), this, &RankTipsView::giveUpLooking);
 }
 
 void RankTipsView::onTriggered(Event& event)

@@ -27,7 +27,6 @@ public:
 protected:
     void initUI() override;
     void addListeners() override;
-    void removeListeners() override;
     void onTriggered(Event& event) override;
     void onClosed() override;
 

@@ -195,6 +195,7 @@ TEST_F(QuestScreenTest, whatWasRefusedCanBeTriedAgain)
         server.send(Message::refuse(ProtocolCode::RequestTask, needsAlliance));
         EXPECT_EQ(server.request().head.id, ProtocolCode::GetAllTaskList) << "it may be over";
         EXPECT_FALSE(ShownView::message.empty());
+        tell({});
     }
 }
 

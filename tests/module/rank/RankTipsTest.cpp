@@ -1,9 +1,8 @@
 #include "conf/LogicEventType.h"
-#include "core/notice/GameEvent.h"
-#include "core/notice/PublicNotifier.h"
 #include "module/alliance/AllianceFixture.h"
 #include "module/alliance/AllianceRankView.h"
 #include "module/rank/RankTipsView.h"
+#include "net/Refusals.h"
 
 using testing::ElementsAre;
 
@@ -127,8 +126,7 @@ TEST_F(RankTipsTest, turnsIntoTheCardOfTheAllianceThatItAskedFor)
 
 TEST_F(RankTipsTest, closesWhenItsAllianceStaysUnknown)
 {
-    const auto refuseLook = []
-    { PublicNotifier::ins().sendEvent(GameEvent::ProtocolError, Record("result").set("id", 1200001)); };
+    const auto refuseLook = [] { Notifier::ins().sendEvent(refusalOf(ProtocolCode::GetAllianceInfo)); };
     const auto reconnect = [] { Notifier::ins().sendEvent(LogicEventType::CONNECTED); };
     for (const std::function<void()>& lose :
          {std::function<void()>(refuseLook), std::function<void()>(reconnect)})
