@@ -1,7 +1,6 @@
 #include "module/act/ActPlug.h"
 
 #include "conf/LogicEventType.h"
-#include "conf/PlugEventType.h"
 #include "module/act/ActView.h"
 #include "module/act/AlliancePointView.h"
 #include "module/act/NewSeverView.h"
@@ -13,36 +12,31 @@ void ActPlug::listen()
     addListener(LogicEventType::ACT_NEWSEVER_INFO, this, &ActPlug::onNewSever);
     addListener(LogicEventType::ACT_ALLIANCEPOINT_INFO, this, &ActPlug::onAlliancePoint);
     addListener(LogicEventType::ACT_SURPRISETOPUPOFFER_INFO, this, &ActPlug::onOffer);
-    addListener(PlugEventType::EXIT_GAME, this, &ActPlug::onExitGame);
-}
-
-/// What was about to open won't.
-void ActPlug::onExitGame()
-{
-    for (auto& [folder, dialog] : dialogs)
-    {
-        dialog.isOpening = false;
-    }
 }
 
 template<class T>
 void ActPlug::open(const PictureFolder& folder)
 {
-    Dialog& dialog = dialogs[folder.path];
-    const std::shared_ptr<View> shown = dialog.view.lock();
-    if (dialog.isOpening || (shown && shown->stage()))
+    std::weak_ptr<View>& last = dialogs[folder.path];
+    const auto isShown = [&last]
+    {
+        const std::shared_ptr<View> view = last.lock();
+        return view && view->isOnStage();
+    };
+    if (isShown())
     {
         return;
     }
-    dialog.isOpening = true;
     Assets::loadThen(folder,
-                     [&dialog](const FolderPictures& pictures)
+                     [&last, isShown](const FolderPictures& pictures)
                      {
-                         dialog.isOpening = false;
-                         const auto view = engine::make<T>();
-                         view->keep(pictures);
-                         view->show();
-                         dialog.view = view;
+                         if (!isShown()) // It may have been asked for twice.
+                         {
+                             const auto view = engine::make<T>();
+                             view->keep(pictures);
+                             view->show();
+                             last = view;
+                         }
                      });
 }
 

@@ -22,15 +22,9 @@ private:
     void onNewSever();
     void onAlliancePoint();
     void onOffer();
-    void onExitGame();
 
     template<class T>
     void open(const PictureFolder& folder);
 
-    struct Dialog
-    {
-        bool isOpening = false;
-        std::weak_ptr<View> view;
-    };
-    std::map<std::string_view, Dialog> dialogs; ///< By the folders of their pictures.
+    std::map<std::string_view, std::weak_ptr<View>> dialogs; ///< By the folders of their pictures.
 };
