@@ -9,7 +9,6 @@
 #include "utils/Names.h"
 
 #include <algorithm>
-#include <array>
 #include <cctype>
 
 namespace practice

@@ -12,7 +12,6 @@
 #include "server/world/Fate.h"
 
 #include <algorithm>
-#include <array>
 
 namespace practice
 {

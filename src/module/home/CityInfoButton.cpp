@@ -2,7 +2,6 @@
 
 #include "Assets.h"
 #include "conf/LogicEventType.h"
-#include "core/view/TextLook.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/CitysView.h"
 #include "utils/Tool.h"

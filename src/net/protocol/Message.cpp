@@ -1,6 +1,6 @@
 #include "net/protocol/Message.h"
 
-#include <limits>
+#include <utility>
 
 Message Message::request(int code, std::uint32_t act)
 {

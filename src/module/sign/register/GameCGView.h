@@ -3,7 +3,6 @@
 #include "core/view/View.h"
 
 #include <functional>
-#include <string>
 #include <vector>
 
 struct StoryLine;
