@@ -34,6 +34,12 @@ std::optional<nlohmann::json> parse(const std::string& body)
     return answer.is_object() ? std::optional(std::move(answer)) : std::nullopt;
 }
 
+/// Nearly all answers are encoded like addresses.
+std::optional<nlohmann::json> readAnswer(const HttpReply& reply)
+{
+    return reply.isSuccess() ? parse(engine::decodeUri(reply.body)) : std::nullopt;
+}
+
 void finish(const std::optional<nlohmann::json>& answer, std::string_view failureText,
             const SignService::Callbacks& callbacks)
 {
@@ -58,14 +64,10 @@ void finish(const std::optional<nlohmann::json>& answer, std::string_view failur
 
 void ask(const engine::Tracked& owner, const std::string& address, SignService::Callbacks callbacks)
 {
-    engine::HttpClient::ins().get(owner, address,
-                                  [callbacks = std::move(callbacks)](const HttpReply& reply)
-                                  {
-                                      const auto answer = reply.isSuccess()
-                                                              ? parse(engine::decodeUri(reply.body))
-                                                              : std::nullopt;
-                                      finish(answer, reply.isSuccess() ? "0100032" : "0100035", callbacks);
-                                  });
+    engine::HttpClient::ins().get(
+        owner, address,
+        [callbacks = std::move(callbacks)](const HttpReply& reply)
+        { finish(readAnswer(reply), reply.isSuccess() ? "0100032" : "0100035", callbacks); });
 }
 
 std::string loginAddress(const SignService::Account& account)
@@ -168,7 +170,7 @@ void SignService::findUser(const engine::Tracked& owner, const Account& account,
         owner, loginAddress(account),
         [onFound = std::move(onFound)](const HttpReply& reply)
         {
-            const auto answer = reply.isSuccess() ? parse(engine::decodeUri(reply.body)) : std::nullopt;
+            const auto answer = readAnswer(reply);
             const bool isKnown = answer && engine::numberIn(*answer, "ret", -1) == 0;
             onFound(isKnown ? std::optional(engine::numberIn(*answer, "userId", 0)) : std::nullopt);
         });
