@@ -12,6 +12,7 @@
 #include "net/ProtocolCode.h"
 #include "net/Refusals.h"
 #include "net/protocol/Message.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -139,7 +140,7 @@ void ForceView::onLevel(const Message& reply)
 void ForceView::showMap()
 {
     showMode(map->mode);
-    countText->setText(std::to_string(map->number()) + "/" + std::to_string(ForceMap::mostMaps));
+    countText->setText(NumUtil::outOf(map->number(), ForceMap::mostMaps));
     title->setText(map->name);
     previousBtn->setVisible(map->hasPrevious());
     nextBtn->setVisible(map->hasNext());

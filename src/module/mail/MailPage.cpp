@@ -2,6 +2,7 @@
 
 #include "conf/LogicEventType.h"
 #include "module/mail/MailLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 
@@ -46,7 +47,7 @@ void MailPage::onMails()
 {
     const int page = MailLogic::ins().mailListPos();
     const int pages = MailLogic::ins().pageCount();
-    pageText->setText(std::to_string(page + 1) + "/" + std::to_string(pages));
+    pageText->setText(NumUtil::outOf(page + 1, pages));
     for (const PageButton which : pageButtons)
     {
         buttons[static_cast<std::size_t>(which)]->setEnabled(leadsOn(which, page, pages));

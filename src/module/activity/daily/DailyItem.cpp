@@ -6,6 +6,7 @@
 #include "module/comp/DragButton.h"
 #include "module/comp/ProgressBar.h"
 #include "module/msgBox/MsgTips.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <array>
@@ -60,7 +61,7 @@ void DailyItem::buildProgress()
                                       engine::make<Image>(Assets::getTexture("progressBar_green_front")));
     bar.setPosition(margin, y);
     bar.setRatio(static_cast<double>(data.count) / std::max(data.maxCount, 1));
-    buildText({.text = std::to_string(data.count) + "/" + std::to_string(data.maxCount),
+    buildText({.text = NumUtil::outOf(data.count, data.maxCount),
                .area = {margin + bar.width() + 10, y - 6, 60, 30},
                .size = 18,
                .align = TextAlign::left});

@@ -9,6 +9,7 @@
 #include "module/equipment/PiecePlaces.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/NumUtil.h"
 
 namespace
 {
@@ -59,8 +60,7 @@ void TradeEquipmentView::showPages()
     {
         if (market.pageText)
         {
-            market.pageText->setText(std::to_string(market.grid->page() + 1) + "/" +
-                                     std::to_string(market.grid->pageCount()));
+            market.pageText->setText(NumUtil::outOf(market.grid->page() + 1, market.grid->pageCount()));
         }
     }
 }
