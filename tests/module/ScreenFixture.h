@@ -3,7 +3,6 @@
 #include "StageTest.h"
 #include "net/LinkFixture.h"
 
-#include <string>
 #include <tuple>
 
 /// Screens with the test as their server, and a finger.
