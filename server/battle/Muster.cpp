@@ -19,14 +19,6 @@ namespace practice
 namespace
 {
 
-enum Technology
-{
-    armor = 35,
-    metalCasting = 36,
-    engineering = 42,
-    machinery = 45
-};
-
 constexpr int boostPercent = 20;
 constexpr int skillForPercent = 10; ///< So much of a hero's skill makes soldiers better by a percent.
 constexpr int energyOfBattle = 5;
@@ -84,8 +76,9 @@ battle::Army muster(const World& world, const Lord& lord, const City& city, cons
         train(army.training.at(training->subType - BuildingDefine::MinID_Arms), training->sTechType,
               training->bonusAt(economy::levelOf(city, training->id)));
     }
-    army.attackPercent = economy::effectOf(city, metalCasting) + boostOf(city, BuffKind::attack);
-    army.defensePercent = economy::effectOf(city, armor) + boostOf(city, BuffKind::defense);
+    army.attackPercent =
+        economy::effectOf(city, BuildingDefine::MetalCasting) + boostOf(city, BuffKind::attack);
+    army.defensePercent = economy::effectOf(city, BuildingDefine::Armor) + boostOf(city, BuffKind::defense);
     if (const Alliance* const alliance = allianceOf(world, lord))
     {
         army.attackPercent += attackBonus(*alliance) / 10;
@@ -111,7 +104,7 @@ battle::Army musterGarrison(const World& world, const Lord& lord, const City& ci
     std::ranges::copy(city.armies, troops.begin());
     battle::Army army = muster(world, lord, city, troops, findDefenceHero(lord, city));
     std::ranges::copy(city.forts, army.forts.begin());
-    army.fortPercent = economy::effectOf(city, engineering);
+    army.fortPercent = economy::effectOf(city, BuildingDefine::Engineering);
     return army;
 }
 
@@ -122,7 +115,7 @@ void bury(World& world, City& city, const battle::Losses& losses)
     {
         city.armies[kind] = std::max(0, city.armies[kind] - losses.dead[kind] + losses.revived[kind]);
     }
-    const int restored = economy::effectOf(city, machinery);
+    const int restored = economy::effectOf(city, BuildingDefine::Machinery);
     for (int kind = 0; kind < battle::fortKinds; ++kind)
     {
         const int ruined = losses.ruined[kind];

@@ -59,13 +59,12 @@ void closeGaps(City& city, int kind, std::int64_t now)
 /// A practice town grows fast, but every player sees each task for some seconds.
 int duration(const World& world, const City& city, const Task& task, int seconds)
 {
-    constexpr int militaryScience = 43;
     constexpr double shortest = 5;
     // The Training Battalion's tasks stand in the same queue, but scholars of war help with technologies
     // only.
     const bool isTechnology = task.kind == Task::research && task.construct <= BuildingDefine::MaxID_KeJi;
     const int help = economy::effectOf(city, helpers[task.kind]) +
-                     (isTechnology ? economy::effectOf(city, militaryScience) : 0);
+                     (isTechnology ? economy::effectOf(city, BuildingDefine::MilitaryScience) : 0);
     const double written = seconds * 100.0 / (100 + help);
     return static_cast<int>(std::ceil(std::max(written / world.speed, std::min(written, shortest))));
 }

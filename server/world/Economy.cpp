@@ -27,10 +27,10 @@ struct Source
 };
 
 constexpr std::array sources{
-    Source{BuildingDefine::Farm, 46, BuffKind::food},
-    Source{BuildingDefine::Sawmill, 47, BuffKind::lumber},
-    Source{BuildingDefine::IronMine, 49, BuffKind::iron},
-    Source{BuildingDefine::Quarry, 48, BuffKind::stone},
+    Source{BuildingDefine::Farm, BuildingDefine::Agriculture, BuffKind::food},
+    Source{BuildingDefine::Sawmill, BuildingDefine::Lumbering, BuffKind::lumber},
+    Source{BuildingDefine::IronMine, BuildingDefine::Mining, BuffKind::iron},
+    Source{BuildingDefine::Quarry, BuildingDefine::Masonry, BuffKind::stone},
 };
 static_assert(sources.size() == practice::resourceCount);
 

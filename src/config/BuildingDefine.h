@@ -29,6 +29,24 @@ struct BuildingDefine
         TrainingBattalion = 21
     };
 
+    enum Technology
+    {
+        Scouting = 33,
+        Armor = 35,
+        MetalCasting = 36,
+        Transportation = 38,
+        Logistics = 39,
+        Compass = 40,
+        HorsebackRiding = 41,
+        Engineering = 42,
+        MilitaryScience = 43,
+        Machinery = 45,
+        Agriculture = 46,
+        Lumbering = 47,
+        Masonry = 48,
+        Mining = 49
+    };
+
     // Where the numbers of each kind begin and end; not every number between them is in use.
     static constexpr int MinID_JianZhu = 1; ///< Buildings. Those before MinID_Inner stand outside the walls.
     static constexpr int MaxID_JianZhu = 21;

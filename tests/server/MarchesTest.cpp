@@ -453,7 +453,7 @@ TEST_F(MarchesTest, areRefusedAndNothingLeaves)
 {
     const int neighbour = weakNeighbour().cities[0].grid;
     City& peaceful = server.world.findLord(1, "Berta")->cities[0];
-    peaceful.buffs[101] = server.world.now + 3600;
+    peaceful.buffs[BuffKind::peace] = server.world.now + 3600;
     const int outpost = lord().cities[1].grid;
     const int camp = findCamp(1);
     const int wild = practice::freeCellNear(server.world, 1, home().grid);

@@ -1,6 +1,8 @@
 #include "server/battle/Muster.h"
 
 #include "conf/GameDefine.h"
+#include "config/BuffKinds.h"
+#include "config/BuildingDefine.h"
 #include "server/features/Cities.h"
 #include "server/features/alliances/Alliance.h"
 #include "server/game/Refusal.h"
@@ -53,9 +55,9 @@ TEST_F(Muster, soldiersAreAsGoodAsTheirCityAndLeaderMakeThem)
     EXPECT_EQ(plain.attackPercent, 0);
     EXPECT_EQ(plain.training[pikemen].life, 0);
 
-    city.techs[economy::techIndex(36)] = 5;
+    city.techs[economy::techIndex(BuildingDefine::MetalCasting)] = 5;
     city.techs[economy::techIndex(155)] = 2;
-    city.buffs[105] = 1;
+    city.buffs[BuffKind::attack] = 1;
     const battle::Army better = muster(world, lord, city, all);
     EXPECT_EQ(better.attackPercent, 15 + 20);
     EXPECT_EQ(better.defensePercent, 0);
@@ -87,11 +89,10 @@ TEST_F(Muster, soldiersAreAsGoodAsTheirCityAndLeaderMakeThem)
 
 TEST_F(Muster, machineryRestoresFortifications)
 {
-    constexpr int machinery = 45;
     for (const auto& [level, standing] : {std::pair(0, 11), {1, 11 + 3}, {20, 11 + 18}})
     {
         city.forts.assign(battle::fortKinds, 50);
-        city.techs[economy::techIndex(machinery)] = level;
+        city.techs[economy::techIndex(BuildingDefine::Machinery)] = level;
         bury(world, city, {.ruined = {39}});
         EXPECT_EQ(city.forts[0], standing);
         EXPECT_EQ(city.forts[1], 50);

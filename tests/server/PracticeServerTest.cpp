@@ -1,4 +1,5 @@
 #include "Visitor.h"
+#include "config/BuffKinds.h"
 #include "config/Task.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Friends.h"
@@ -292,7 +293,7 @@ TEST_F(PracticeServerTest, operatorIsObeyedOrToldWhyNot)
 {
     player.enter();
     const int coins = lord().coins;
-    lord().cities[0].buffs[104] = server.world.now + 3000;
+    lord().cities[0].buffs[BuffKind::fastTrack] = server.world.now + 3000;
     EXPECT_EQ(player.call("/operator/give?lord=Wendel&type=1&count=-20").dump(), "{}");
     EXPECT_EQ(lord().coins, coins - 20);
     EXPECT_EQ(player.call("/operator/build?lord=Wendel&id=15&level=3").dump(), "{}");
@@ -592,7 +593,7 @@ TEST_F(PracticeWorld, happensInOrderWhenTimeJumps)
             .id = std::move(id), .construct = cottage, .goal = level, .lot = 1, .endTime = now + seconds};
     };
     city.tasks = {task("IT2", 2, 200), task("IT1", 1, 100)};
-    city.buffs[200] = now + 150;
+    city.buffs[BuffKind::doubleStores] = now + 150;
     server.skip(10'000);
     server.turn();
     ASSERT_EQ(city.buildings.size(), 1U);

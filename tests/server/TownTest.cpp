@@ -1,6 +1,7 @@
 #include "ServerTest.h"
 #include "conf/GameDefine.h"
 #include "config/BuffKinds.h"
+#include "config/BuildingDefine.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 #include "server/features/Prizes.h"
@@ -99,16 +100,15 @@ TEST_F(TownTest, militaryScienceHelpsResearchersOnly)
             .getRecord("queueitem")
             .getInt("needtime");
     };
-    constexpr int scouting = 33;
     constexpr int soldiersSkill = 151;
     home().buildings.push_back({21, 9, 6});
     home().techs[practice::economy::techIndex(soldiersSkill)] = 8;
     lord().materials[307] = 10'000;
-    const int research = secondsFor(scouting, 1, 0);
+    const int research = secondsFor(BuildingDefine::Scouting, 1, 0);
     const int building = secondsFor(cottage, 11, 3);
     const int training = secondsFor(soldiersSkill, 9, 0);
-    home().techs[practice::economy::techIndex(43)] = 10;
-    EXPECT_LT(secondsFor(scouting, 1, 0), research);
+    home().techs[practice::economy::techIndex(BuildingDefine::MilitaryScience)] = 10;
+    EXPECT_LT(secondsFor(BuildingDefine::Scouting, 1, 0), research);
     EXPECT_EQ(secondsFor(cottage, 11, 3), building);
     EXPECT_EQ(secondsFor(soldiersSkill, 9, 0), training);
     EXPECT_GT(training, 0);

@@ -25,8 +25,8 @@ constexpr int scoutKind = 2;
 /// What a city's beacon and its scouts' training are good for, in percent.
 int watchfulness(const City& city)
 {
-    constexpr int scouting = 33;
-    return economy::effectOf(city, scouting) + economy::effectOf(city, BuildingDefine::BeaconTower);
+    return economy::effectOf(city, BuildingDefine::Scouting) +
+           economy::effectOf(city, BuildingDefine::BeaconTower);
 }
 
 /// Some heroes wear things that scouts don't like.

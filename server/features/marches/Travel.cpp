@@ -27,13 +27,10 @@ int toNumber(double value)
 /// The technology that makes soldiers faster.
 int technologyOf(int unit)
 {
-    constexpr int transportation = 38;
-    constexpr int compass = 40;
-    constexpr int horsebackRiding = 41;
     constexpr std::array riders{99, 103, 104, 105};
-    return unit == transporter                    ? transportation
-           : std::ranges::count(riders, unit) > 0 ? horsebackRiding
-                                                  : compass;
+    return unit == transporter                    ? BuildingDefine::Transportation
+           : std::ranges::count(riders, unit) > 0 ? BuildingDefine::HorsebackRiding
+                                                  : BuildingDefine::Compass;
 }
 
 /// Calls with the number of a kind of soldiers, the values of one, and how many there are.
@@ -73,12 +70,12 @@ double speedOf(const City& city, const battle::Troops& troops)
 
 int loadOf(const Lord& lord, const City& city, const battle::Troops& troops, const Hero* leader)
 {
-    constexpr int logistics = 39;
     double load = 0;
     forEachKind(troops,
                 [&](int unit, const auto& values, int count)
                 {
-                    const int percent = 100 + (unit == transporter ? economy::effectOf(city, logistics) : 0);
+                    const int percent =
+                        100 + (unit == transporter ? economy::effectOf(city, BuildingDefine::Logistics) : 0);
                     load += values[BuildingDefine::Other_Load] * percent / 100.0 * count;
                 });
     return toNumber(load * share(lord, leader, &Hero::leadership, GameDefine::EquipPro_Load));
