@@ -149,31 +149,21 @@ void showStronghold(Call& call)
             enemies.push_back(battle::firstWildSoldier + kind - battle::firstWildKind);
         }
     }
-    std::vector<Record> prizes;
-    for (const Prize& prize : stronghold.prizes(!isWon(campaign, stronghold)))
-    {
-        prizes.push_back(describe(prize));
-    }
     call.reply.body.set("iLevelID", stronghold.id())
         .set("szLevelName", stronghold.name())
         .set("szLevelDesc", stronghold.description())
         .set("iNeedToken", stronghold.tokens())
         .set("iRemainTimes", fightsLeft(campaign, stronghold))
         .set("soldiers", enemies)
-        .set("prizes", std::move(prizes));
+        .set("prizes", describeAll(stronghold.prizes(!isWon(campaign, stronghold))));
 }
 
 /// Who wins at the end of the way opens the next stronghold.
 void reward(Call& call, City& city, const Stronghold& stronghold)
 {
     Campaign& campaign = campaignOf(call);
-    std::vector<Record> prizes;
-    for (const Prize& prize : stronghold.prizes(!isWon(campaign, stronghold)))
-    {
-        grant(call.world, call.lord, prize, &city);
-        prizes.push_back(describe(prize));
-    }
-    call.reply.body.set("prizes", std::move(prizes));
+    const std::vector<Prize> prizes = stronghold.prizes(!isWon(campaign, stronghold));
+    call.reply.body.set("prizes", grantAll(call.world, call.lord, prizes, &city));
     if (!isWon(campaign, stronghold))
     {
         stronghold.isElite ? ++campaign.elite[stronghold.map()] : ++campaign.next;

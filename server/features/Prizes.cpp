@@ -306,11 +306,11 @@ std::vector<Record> describeAll(std::span<const Prize> prizes)
     return records;
 }
 
-std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes)
+std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes, City* city)
 {
     for (const Prize& prize : prizes)
     {
-        grant(world, lord, prize);
+        grant(world, lord, prize, city);
     }
     return describeAll(prizes);
 }

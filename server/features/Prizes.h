@@ -17,7 +17,7 @@ Record describe(const Prize& prize);
 std::vector<Record> describeAll(std::span<const Prize> prizes);
 
 /// Pays several, and describes them for the reply.
-std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes);
+std::vector<Record> grantAll(World& world, Lord& lord, std::span<const Prize> prizes, City* city = nullptr);
 
 /// Whether the heroes among them find a seat, each their own.
 bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes);

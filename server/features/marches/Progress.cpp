@@ -60,10 +60,7 @@ void bringHome(const Arrival& arrival)
     economy::gather(city, world.now);
     std::ranges::transform(city.armies, march.troops, city.armies.begin(), std::plus());
     economy::store(city, march.cargo);
-    for (const Prize& prize : march.prizes)
-    {
-        grant(world, lord, prize, &city);
-    }
+    grantAll(world, lord, march.prizes, &city);
     tellGuardsAreBack(arrival);
 }
 
