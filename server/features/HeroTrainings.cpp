@@ -42,13 +42,6 @@ void grow(World& world, Lord& lord)
     begin(world, lord, lord.heroes[3], 4);
 }
 
-Hero& heroOf(Call& call)
-{
-    Hero* const hero = findHero(call.lord, call.request.getInt("heroid"));
-    require(hero != nullptr, Refusal::foreignHero);
-    return *hero;
-}
-
 void train(Call& call)
 {
     const Hero& hero = heroOf(call);

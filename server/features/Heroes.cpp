@@ -96,13 +96,6 @@ void listHeroes(Call& call)
     call.reply.body.set("heros", std::move(heroes));
 }
 
-Hero& heroOf(Call& call, std::string_view field = "heroid")
-{
-    const auto hero = std::ranges::find(call.lord.heroes, call.request.getInt(field), &Hero::id);
-    require(hero != call.lord.heroes.end(), Refusal::foreignHero);
-    return *hero;
-}
-
 void feed(Call& call)
 {
     Hero& hero = heroOf(call);
@@ -237,6 +230,13 @@ Hero newHero(World& world, Grades grades, int level)
 {
     const std::vector<const ShardInfo*> known = knownHeroes(grades);
     return meet(world, *known[world.roll(0, static_cast<int>(known.size()) - 1)], level);
+}
+
+Hero& heroOf(Call& call, std::string_view field)
+{
+    const auto hero = std::ranges::find(call.lord.heroes, call.request.getInt(field), &Hero::id);
+    require(hero != call.lord.heroes.end(), Refusal::foreignHero);
+    return *hero;
 }
 
 bool dismissHero(Lord& lord, int id)

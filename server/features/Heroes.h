@@ -48,6 +48,9 @@ Hero newHero(World& world, Grades grades, int level);
 /// Somebody who serves a city, known by their picture. Without one luck decides who comes.
 Hero newHero(World& world, int cityId, int picture = 0);
 
+/// The lord's hero whom a request names. Refuses others.
+Hero& heroOf(Call& call, std::string_view field = "heroid");
+
 /// False when the lord has no such hero.
 bool dismissHero(Lord& lord, int id);
 
