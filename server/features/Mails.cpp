@@ -49,7 +49,7 @@ void start(World& world, Lord& lord)
 {
     constexpr int fastTrack = 156;
     deliver(world, lord,
-            {.name = "Your steward",
+            {.name = std::string(steward),
              .title = "Welcome home",
              .content =
                  "The roof leaks only where it rains. Build a Cottage first, and people will come.\n\n"

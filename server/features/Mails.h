@@ -57,7 +57,9 @@ struct Mails
     SAVED_FIELDS(Mails, mails, penfriends)
 };
 
+// Who writes when no lord does.
 inline constexpr std::string_view herald = "The herald";
+inline constexpr std::string_view steward = "Your steward";
 
 /// A mail with prizes to claim, which it names below its text.
 Mail gift(std::string_view title, std::string_view text, std::vector<Prize> prizes,

@@ -155,7 +155,7 @@ constexpr std::array missions{
 Next turnAway(const Arrival& arrival, const std::string& reason)
 {
     deliver(arrival.world, arrival.lord,
-            {.name = "Your steward",
+            {.name = std::string(steward),
              .title = "Back from " + placeOf(arrival.march.target),
              .content = reason + " Everybody is on the way home, and nobody is hurt."});
     return Next::home;
