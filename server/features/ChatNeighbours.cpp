@@ -251,6 +251,19 @@ void greet(World& world, const Lord& lord)
     }
 }
 
+/// With the next turn, as time may be jumping just now. Who isn't there reads no old news later.
+void proclaimCity(World& world, const Lord& lord)
+{
+    const int zone = zoneOf(lord.id);
+    if (std::ranges::count(world.playing, zone, zoneOf) > 0)
+    {
+        const City& city = lord.cities.back();
+        world.zones[zone].get<SmallTalk>().plans.push_back(
+            {.audience = Speech::proclamation,
+             .text = lord.name + " has founded " + city.name + " at " + placeOf(city.grid) + "."});
+    }
+}
+
 void afterDeed(World& world, Lord& lord, Deed deed)
 {
     const bool isNew = deed == Deed::login && countOf(lord, Deed::login) == 1;
@@ -258,14 +271,9 @@ void afterDeed(World& world, Lord& lord, Deed deed)
     {
         greet(world, lord);
     }
-    const int zone = zoneOf(lord.id);
-    const bool isAnybodyThere = std::ranges::count(world.playing, zone, zoneOf) > 0;
-    if (deed == Deed::foundCity && isAnybodyThere)
+    if (deed == Deed::foundCity)
     {
-        const City& city = lord.cities.back();
-        world.zones[zone].get<SmallTalk>().plans.push_back(
-            {.audience = Speech::proclamation,
-             .text = lord.name + " has founded " + city.name + " at " + placeOf(city.grid) + "."});
+        proclaimCity(world, lord);
     }
 }
 
