@@ -59,10 +59,13 @@ int buildingLevel(const City& city, int building, int lot)
     const int owner = buildingOn(city, lot);
     require(fits(building, lot) && (owner == 0 || owner == building), Refusal::wrongPlace);
     const auto standing = std::ranges::find(city.buildings, lot, &Building::lot);
-    const bool isTaken = standing != city.buildings.end();
-    require(isTaken || building < BuildingDefine::MinID_Inner || economy::levelOf(city, building) == 0,
+    if (standing != city.buildings.end())
+    {
+        return standing->level;
+    }
+    require(building < BuildingDefine::MinID_Inner || economy::levelOf(city, building) == 0,
             Refusal::wrongPlace);
-    return isTaken ? standing->level : 0;
+    return 0;
 }
 
 void checkPrerequisites(const City& city, const CSTRankInfo& level)
