@@ -29,8 +29,7 @@ protected:
     /// The server has done what it was asked for, or never heard of it.
     void loseAnswerTo(int code)
     {
-        const Record body = Record::defaults(*Schema::ins().request(code));
-        ProcotolManager::ins().send({.head = {.id = code}, .body = body});
+        ask(code);
         int asked = server.request().head.id;
         while (asked != 0 && asked != code) // Some dialogs have asked for the city first.
         {

@@ -56,6 +56,13 @@ protected:
         ASSERT_TRUE(server.accept());
     }
 
+    /// A request of the game, with nothing in it.
+    static void ask(int code)
+    {
+        ProcotolManager::ins().send(
+            {.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))});
+    }
+
     /// Whether the game asks for nothing but what the test itself makes it ask for.
     bool isSilent()
     {

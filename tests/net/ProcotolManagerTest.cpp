@@ -54,12 +54,6 @@ public:
         heard.pop_back();
     }
 
-    static void ask(int code)
-    {
-        ProcotolManager::ins().send(
-            {.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))});
-    }
-
     std::vector<std::string> heard;
 };
 

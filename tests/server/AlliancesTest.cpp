@@ -144,19 +144,19 @@ TEST_F(AlliancesTest, answerWhoeverAppliedToTheirFormerHost)
     other.enter("Ida");
     practice::Lord& ida = std::next(server.world.lords.begin())->second;
     practice::economy::setLevel(ida.cities.front(), BuildingDefine::Embassy, 5, 1);
-    Message request{.head = {.id = ProtocolCode::JoinAlliance},
-                    .body = Record::defaults(*Schema::ins().request(ProtocolCode::JoinAlliance))};
-    request.body.set("id", alliance.id);
-    EXPECT_TRUE(other.ask(request).isSuccess());
+    EXPECT_TRUE(
+        other
+            .ask(ProtocolCode::JoinAlliance, [&alliance](Record& request) { request.set("id", alliance.id); })
+            .isSuccess());
     Visitor third{server};
     third.enter("Otto");
     practice::Lord& otto = std::next(server.world.lords.begin(), 2)->second;
     Alliance& whiteGate = *practice::findAlliance(server.world, zone(), "White Gate");
     appoint(server.world, whiteGate, otto, Member::viceHost);
-    Message proposal{.head = {.id = ProtocolCode::ReqFriendAlliance},
-                     .body = Record::defaults(*Schema::ins().request(ProtocolCode::ReqFriendAlliance))};
-    proposal.body.set("targetallianceid", alliance.id);
-    EXPECT_TRUE(third.ask(proposal).isSuccess());
+    EXPECT_TRUE(third
+                    .ask(ProtocolCode::ReqFriendAlliance,
+                         [&alliance](Record& proposal) { proposal.set("targetallianceid", alliance.id); })
+                    .isSuccess());
     const auto waitForAnswer = [&]
     {
         server.skip(30);

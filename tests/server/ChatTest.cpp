@@ -177,10 +177,11 @@ TEST_F(PracticeChatTest, whoeverIsReportedFallsSilentForAnHour)
     const practice::Lord& loud = neighbour(true);
     EXPECT_EQ(report(loud), 0U);
     EXPECT_EQ(report(loud), 1780013U);
-    Message complaint{.head = {.id = ProtocolCode::ChatReport},
-                      .body = Record::defaults(*Schema::ins().request(ProtocolCode::ChatReport))};
-    complaint.body.set("reportPlayerID", loud.id);
-    EXPECT_EQ(other.ask(complaint).resultCode(), 1780012U);
+    EXPECT_EQ(other
+                  .ask(ProtocolCode::ChatReport,
+                       [&loud](Record& complaint) { complaint.set("reportPlayerID", loud.id); })
+                  .resultCode(),
+              1780012U);
     speak(Speech::oneLord, loud.name);
     wait(20);
     EXPECT_THAT(linesOf(loud.name, player), IsEmpty());

@@ -1,17 +1,15 @@
-#include "Visitor.h"
+#include "ServerTest.h"
 #include "config/BuffKinds.h"
 #include "config/Task.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Friends.h"
 #include "server/features/Lords.h"
-#include "server/features/Mails.h"
 #include "server/features/Prizes.h"
 #include "server/features/quests/QuestBook.h"
 #include "server/world/Economy.h"
 #include "server/world/WorldClaim.h"
 
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
 #include <httplib.h>
 
 #include <filesystem>
@@ -32,20 +30,8 @@ constexpr int farm = 2;
 constexpr int academy = 10;
 constexpr int pikemen = 101;
 
-struct PracticeServerTest : testing::Test
+struct PracticeServerTest : ServerTest
 {
-    Lord& lord() { return server.world.lords.begin()->second; }
-
-    Message ask(int code, const std::function<void(Record&)>& fill = {})
-    {
-        Message request = Message::request(code);
-        if (fill)
-        {
-            fill(request.body);
-        }
-        return player.ask(request);
-    }
-
     Message build(int building, int level, int lot)
     {
         return ask(ProtocolCode::RequestBuilding,
@@ -53,9 +39,6 @@ struct PracticeServerTest : testing::Test
                        order.set("type", 1).set("buildingid", building).set("rank", level).set("count", lot);
                    });
     }
-
-    PracticeServer server;
-    Visitor player{server};
 };
 
 /// A request whose numbers are all the same.

@@ -11,16 +11,7 @@ struct ServerTest : testing::Test
     practice::Lord& lord() { return server.world.lords.begin()->second; }
     std::vector<practice::Mail>& mails() { return lord().states.get<practice::Mails>().mails; }
 
-    /// What `fill` leaves out is 0 or empty.
-    Message ask(int code, const std::function<void(Record&)>& fill = {})
-    {
-        Message request{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
-        if (fill)
-        {
-            fill(request.body);
-        }
-        return player.ask(request);
-    }
+    Message ask(int code, const std::function<void(Record&)>& fill = {}) { return player.ask(code, fill); }
 
     practice::PracticeServer server;
     Visitor player{server};

@@ -99,6 +99,16 @@ Message Visitor::ask(Message request)
     return answer;
 }
 
+Message Visitor::ask(int code, const std::function<void(Record&)>& fill)
+{
+    Message request{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
+    if (fill)
+    {
+        fill(request.body);
+    }
+    return ask(std::move(request));
+}
+
 void Visitor::hear(Message message)
 {
     if (message.head.id == ProtocolCode::ChatMessageRecv)

@@ -30,6 +30,9 @@ public:
     /// Fills in who asks. The answer has the code 0 when none comes.
     Message ask(Message request);
 
+    /// What `fill` leaves out is 0 or empty.
+    Message ask(int code, const std::function<void(Record&)>& fill = {});
+
     /// What came unasked, by the codes. Talk is no news: neighbours chat when they like.
     std::vector<int> takeNews();
 

@@ -60,14 +60,15 @@ protected:
         server.world.push(lord(), news);
     }
 
-    static Message line(const std::string& text, const std::string& receiver = "")
+    static void speak(Visitor& lord, const std::string& text, const std::string& listener = "")
     {
-        Message request{.head = {.id = ProtocolCode::ChatSend},
-                        .body = Record::defaults(*Schema::ins().request(ProtocolCode::ChatSend))};
-        request.body.set("msgtype", int(receiver.empty() ? Speech::everybody : Speech::oneLord))
-            .set("msg", text)
-            .set("recvname", receiver);
-        return request;
+        lord.ask(ProtocolCode::ChatSend,
+                 [&](Record& line)
+                 {
+                     line.set("msgtype", int(listener.empty() ? Speech::everybody : Speech::oneLord))
+                         .set("msg", text)
+                         .set("recvname", listener);
+                 });
     }
 };
 
@@ -104,7 +105,7 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
             picture("own card");
             tap("button_close");
             waitUntilGone("RankTipsView");
-            ida.ask(line("Good morning, Konrad!"));
+            speak(ida, "Good morning, Konrad!");
             waitForText("Good morning, Konrad!");
             for (int cow = 1; cow <= 20; ++cow)
             {
@@ -142,7 +143,7 @@ TEST_F(ChatTour, talksToTheWorldAndToAnotherPlayer)
           [&]
           {
               openChat();
-              ida.ask(line("Do you sell cheese?"));
+              speak(ida, "Do you sell cheese?");
               tap("chat_Ida");
               waitFor("RankTipsView");
               picture("her card");

@@ -359,13 +359,14 @@ protected:
     /// All of a new lord's militia.
     void attack(Visitor& player, const practice::Lord& attacker, int cell)
     {
-        const int code = ProtocolCode::CreatArmy;
-        Message order{.head = {.id = code}, .body = Record::defaults(*Schema::ins().request(code))};
-        order.body.set("cityid", attacker.cities.front().id)
-            .set("targetid", cell)
-            .set("type", static_cast<int>(practice::Mission::invade))
-            .set("soldierids", std::vector<int>{0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 200});
-        ASSERT_TRUE(player.ask(order).isSuccess());
+        const auto fill = [&](Record& order)
+        {
+            order.set("cityid", attacker.cities.front().id)
+                .set("targetid", cell)
+                .set("type", static_cast<int>(practice::Mission::invade))
+                .set("soldierids", std::vector<int>{0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 200});
+        };
+        ASSERT_TRUE(player.ask(ProtocolCode::CreatArmy, fill).isSuccess());
         const auto& army = attacker.cities.front().states.get<practice::Marches>().marches.at(0);
         server.skip(static_cast<int>(army.arrivalTime - server.world.now) + 10);
         wait(2);
