@@ -24,8 +24,7 @@ constexpr int lifetime = 24 * 3600;
 constexpr int neighboursOffers = 25;
 constexpr int firstNeighbourOffer = 1'000'000'000; // Far above the ids of players' offers.
 
-// Coins for a hundred pieces.
-constexpr int fairPrice = 10;
+constexpr int fairPrice = 10; ///< Coins for a hundred pieces.
 
 /// How many offers a Marketplace has posted on its latest day.
 struct PostedOffers
@@ -36,15 +35,12 @@ struct PostedOffers
     SAVED_FIELDS(PostedOffers, day, count)
 };
 
-/// The day turns at eight in the morning.
-int& postedToday(City& city, std::int64_t now)
+int& postedToday(const World& world, City& city)
 {
-    constexpr int morning = 8 * 3600;
     PostedOffers& posted = city.states.get<PostedOffers>();
-    const std::int64_t today = (now - morning) / lifetime;
-    if (posted.day != today)
+    if (posted.day != dayOf(world))
     {
-        posted = {today, 0};
+        posted = {.day = dayOf(world)};
     }
     return posted.count;
 }
@@ -229,7 +225,7 @@ void post(Call& call)
                       .amount = order.getInt("gcount"),
                       .price = order.getInt("totalprice"),
                       .time = call.world.now};
-    int& count = postedToday(city, call.world.now);
+    int& count = postedToday(call.world, city);
     require(count < limits.offersInDay, Refusal::allOffersPosted);
     require(offer.amount > 0 && offer.amount <= limits.goodsInOffer &&
                 offer.amount <= city.stock[offer.resource],
