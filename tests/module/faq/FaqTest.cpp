@@ -65,10 +65,12 @@ protected:
         EXPECT_TRUE(engine::MainLoop::ins().turnUntil([this] { return wasAsked.load(); }));
     }
 
-    /// What the player reads; empty when there is nothing.
-    std::string readMessage()
+    /// What the player reads; empty when there is nothing. Where none is to come, a moment's wait is enough:
+    /// a busy machine may miss a wrong message, but not the right one.
+    std::string readMessage(bool isExpected = true)
     {
-        if (!engine::MainLoop::ins().turnUntil([] { return MsgBox::ins().isOnStage(); }, 200))
+        const int milliseconds = isExpected ? 5000 : 200;
+        if (!engine::MainLoop::ins().turnUntil([] { return MsgBox::ins().isOnStage(); }, milliseconds))
         {
             return "";
         }
@@ -140,7 +142,7 @@ TEST_F(FaqTest, everyAnswerHasItsMessage)
         SCOPED_TRACE(c.name);
         const std::weak_ptr<DisplayObject> form = open<FaqView>().weak_from_this();
         send(c.answer, c.status);
-        EXPECT_EQ(readMessage(), c.message);
+        EXPECT_EQ(readMessage(*c.message != 0), c.message);
         EXPECT_EQ(!form.expired() && form.lock()->isOnStage(), c.isOpen);
         if (c.isOpen)
         {
