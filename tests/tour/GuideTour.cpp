@@ -196,8 +196,7 @@ TEST_F(GuideTour, goesOnAtItsChapter)
 TEST_F(GuideTour, aRefusalSetsThePlayerFree)
 {
     enterTown();
-    server.game.trouble.refusals[ProtocolCode::RequestBuilding] =
-        static_cast<std::uint32_t>(practice::Refusal::queueFull);
+    refuse(ProtocolCode::RequestBuilding, practice::Refusal::queueFull);
     buildCottage();
     waitFor("button_msg_ok");
     picture("refused");

@@ -3,7 +3,6 @@
 #include "core/notice/Notifier.h"
 #include "net/ServerEventType.h"
 #include "net/requests/MessageSender.h"
-#include "server/game/Refusal.h"
 
 #include <algorithm>
 #include <set>
@@ -67,12 +66,6 @@ protected:
             app().stage().touch(0, phase, place);
             wait(0.05);
         }
-    }
-
-    /// The next request with that code is refused.
-    void refuse(int code, practice::Refusal reason)
-    {
-        server.game.trouble.refusals[code] = static_cast<std::uint32_t>(reason);
     }
 
     void readOnSignInScreen(std::string_view reason)

@@ -2,7 +2,6 @@
 #include "engine/platform/Folders.h"
 #include "engine/platform/MemoryKeychain.h"
 #include "module/optioin/CookieLogic.h"
-#include "server/game/Refusal.h"
 
 TEST_F(Tour, signInPanels)
 {
@@ -108,8 +107,7 @@ TEST_F(Tour, aServerThatIsDownLeavesTheChoice)
 
 TEST_F(Tour, aBusyServerCanBeTriedAgain)
 {
-    server.game.trouble.refusals[ProtocolCode::UserLogin] =
-        static_cast<std::uint32_t>(practice::Refusal::busy);
+    refuse(ProtocolCode::UserLogin, practice::Refusal::busy);
     tap("sign_play_now");
     waitForText("The server is busy at the moment. Please try again later.");
     picture("busy");

@@ -231,6 +231,11 @@ void Tour::operate(const std::string& command, std::multimap<std::string, std::s
     wait(1);
 }
 
+void Tour::refuse(int code, practice::Refusal reason)
+{
+    server.game.trouble.refusals[code] = static_cast<std::uint32_t>(reason);
+}
+
 void Tour::visit(const std::string& name, const std::function<void()>& steps)
 {
     SCOPED_TRACE(name);

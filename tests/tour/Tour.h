@@ -5,6 +5,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Log.h"
 #include "server/PracticeServer.h"
+#include "server/game/Refusal.h"
 
 #include <gtest/gtest.h>
 
@@ -91,6 +92,9 @@ protected:
 
     /// Gives the practice server an order of the operator about that lord; see its README.
     void operate(const std::string& command, std::multimap<std::string, std::string> query);
+
+    /// The server refuses the next request with that code.
+    void refuse(int code, practice::Refusal reason);
 
     const Sight& eyes() const { return *sight; }
 
