@@ -150,10 +150,12 @@ TEST_F(MailTour, readsReports)
               for (const Case& c :
                    {Case{"battle at a camp", "CWhopRandom", true},
                     Case{"battle at a city", "CAttackParForMail", true},
-                    Case{"transport", "CConveyPara", true}, Case{"new city", "CExploitPara", false}})
+                    Case{"transport", "CConveyPara", true}, Case{"new city", "CExploitPara", false},
+                    Case{"guards", "CUnitePara", false}})
               {
                   openReport(c.words);
                   picture(c.name);
+                  EXPECT_EQ(isSeen("button_detail"), c.hasTable) << c.name;
                   if (c.hasTable)
                   {
                       tap("button_detail");

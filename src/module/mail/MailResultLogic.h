@@ -56,6 +56,9 @@ struct Report
 
     bool isBattle() const { return kind == CWhopRandom || kind == CAttackParForMail; }
 
+    /// Whether it has tables: of armies, of a scouted city, or of those who carried goods.
+    bool hasDetails() const { return isBattle() || kind == CSpyWarPara || kind == CConveyPara; }
+
     MailItem mailiterm;
     std::string title;
     std::string content; ///< Of letters.

@@ -177,7 +177,7 @@ void ReadReport::showOutcome()
         outcomeText->setStyle(style);
     }
     replayBtn->setVisible(data->isBattle());
-    detailBtn->setVisible(data->kind != Report::CExploitPara && data->kind != Report::none &&
+    detailBtn->setVisible(data->hasDetails() &&
                           (data->kind != Report::CSpyWarPara || result == MailLogic::won));
 }
 
