@@ -9,7 +9,7 @@
 #include "net/CMDObject.h"
 #include "net/LinkView.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Schema.h"
 #include "net/requests/MessageSender.h"

@@ -11,7 +11,7 @@
 #include "module/market/buyAndSell/BuyView.h"
 #include "module/market/buyAndSell/PendingView.h"
 #include "module/player/PlayerFriendView.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 
 namespace
 {

@@ -13,7 +13,7 @@
 #include "module/player/PlayerInfoLogic.h"
 #include "module/rank/CardOpener.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

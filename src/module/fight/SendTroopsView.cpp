@@ -5,7 +5,7 @@
 #include "module/hero/HeroLogic.h"
 #include "module/map/field/mission/TroopList.h"
 #include "module/msgBox/MsgBox.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 
 #include <utility>
 

@@ -10,7 +10,7 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/optioin/CookieLogic.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 

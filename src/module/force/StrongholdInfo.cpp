@@ -11,7 +11,7 @@
 #include "module/force/ForceLogic.h"
 #include "module/force/ForceTroopView.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 
 namespace

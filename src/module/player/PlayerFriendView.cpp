@@ -15,7 +15,7 @@
 #include "module/player/FriendsLogic.h"
 #include "module/player/PlayerFriendInfoView.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 
 #include <algorithm>
 

@@ -8,7 +8,7 @@
 #include "module/quests/QuestsPrizeView.h"
 #include "module/sign/SignGameLogic.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

@@ -11,7 +11,7 @@
 #include "module/rank/AllianceCard.h"
 #include "module/rank/FactList.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

@@ -8,7 +8,7 @@
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
 #include "module/comp/TextInput.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 
 using testing::ElementsAre;
 

@@ -12,7 +12,7 @@
 #include "module/player/QCashLogic.h"
 #include "module/sub/ConstructPicture.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 

@@ -8,7 +8,7 @@
 #include "module/force/StrongholdInfo.h"
 #include "module/map/town/TownLogic.h"
 #include "module/optioin/CookieLogic.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 
 using testing::ElementsAre;

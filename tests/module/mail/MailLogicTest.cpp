@@ -5,7 +5,7 @@
 #include "engine/text/TextLayout.h"
 #include "module/ScreenFixture.h"
 #include "module/mail/MailView.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 
 #include <limits>

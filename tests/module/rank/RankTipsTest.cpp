@@ -2,7 +2,7 @@
 #include "module/alliance/AllianceFixture.h"
 #include "module/alliance/AllianceRankView.h"
 #include "module/rank/RankTipsView.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 
 using testing::ElementsAre;
 

@@ -9,7 +9,7 @@
 #include "module/tower/TowerLogic.h"
 #include "module/tower/TowerRankingView.h"
 #include "module/tower/TowerTroopView.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 
 #include <limits>

@@ -3,7 +3,7 @@
 #include "module/alliance/AllianceLogic.h"
 #include "module/alliance/RowActions.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

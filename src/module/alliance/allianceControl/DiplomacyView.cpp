@@ -9,7 +9,7 @@
 #include "module/msgBox/MsgChooseBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

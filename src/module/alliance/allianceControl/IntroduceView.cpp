@@ -6,7 +6,7 @@
 #include "module/comp/TextInput.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

@@ -7,7 +7,7 @@
 #include "module/msgBox/MsgBox.h"
 #include "module/msgBox/MsgTips.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

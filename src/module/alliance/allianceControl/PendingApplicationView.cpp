@@ -4,7 +4,7 @@
 #include "module/alliance/RowActions.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"

@@ -11,7 +11,7 @@
 #include "module/sub/OrderTime.h"
 #include "module/sub/RequirementList.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 #include "utils/NumUtil.h"

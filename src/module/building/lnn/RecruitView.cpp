@@ -9,7 +9,7 @@
 #include "module/props/PropsView.h"
 #include "module/sub/LevelUpItemView.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "utils/NumUtil.h"
 
 namespace

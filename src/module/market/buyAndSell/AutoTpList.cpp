@@ -7,7 +7,7 @@
 #include "module/market/buyAndSell/BuyAndSellLogic.h"
 #include "module/market/buyAndSell/TradePage.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 

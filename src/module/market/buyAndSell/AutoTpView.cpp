@@ -4,7 +4,7 @@
 #include "module/market/buyAndSell/AutoTpCreate.h"
 #include "module/market/buyAndSell/AutoTpList.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 
 void AutoTpView::initUI()

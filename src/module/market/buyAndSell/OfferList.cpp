@@ -5,7 +5,7 @@
 #include "module/comp/Panels.h"
 #include "module/market/buyAndSell/MarketResource.h"
 #include "module/market/buyAndSell/TradePage.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 

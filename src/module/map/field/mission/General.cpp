@@ -13,7 +13,7 @@
 #include "module/map/field/mission/MissionLogic.h"
 #include "module/msgBox/MsgBox.h"
 #include "net/ProtocolCode.h"
-#include "net/Refusals.h"
+#include "net/RequestEvents.h"
 #include "net/protocol/Message.h"
 #include "utils/NumUtil.h"
 #include "utils/TextUtil.h"
