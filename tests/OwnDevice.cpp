@@ -16,6 +16,7 @@ public:
     {
         setenv("SDL_VIDEODRIVER", "offscreen", 1);
         setenv("SDL_AUDIODRIVER", "dummy", 1);
+        setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1); // A desktop's services are none of our business.
         engine::setBrowser([](const std::string&) { return true; });
     }
 
