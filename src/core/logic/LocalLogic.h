@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "engine/platform/Deadline.h"
 #include "engine/platform/Timer.h"
 
 #include <cstdint>
@@ -17,6 +18,9 @@ public:
     std::uint32_t serverTime = 0;
 
     void setServerTime(std::uint32_t seconds);
+
+    /// For countdowns to a moment of the server's, in seconds since 1970.
+    engine::Deadline deadlineAt(std::int64_t moment) const { return engine::Deadline(moment - serverTime); }
 
 private:
     void onSecond();

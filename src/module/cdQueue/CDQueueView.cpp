@@ -25,11 +25,6 @@ constexpr float lowest = 153;
 constexpr int mostRows = 3;
 constexpr float tabWidth = 96;
 
-engine::Deadline untilEnd(std::int64_t start, std::int64_t need)
-{
-    return engine::Deadline(start + need - LocalLogic::ins().serverTime);
-}
-
 } // namespace
 
 std::string timeformate(std::int64_t seconds)
@@ -118,7 +113,7 @@ CDQueueView::Row CDQueueView::rowOfLevel(const CityTask& task)
 {
     return {task.id,
             BuildingLogic::ins().nameOf(task.buildingid) + " Lv" + std::to_string(task.data),
-            untilEnd(task.starttime, task.needtime),
+            LocalLogic::ins().deadlineAt(std::int64_t{task.starttime} + task.needtime),
             task.needtime,
             PropsLogic::Type_AddSpeed,
             {task.kind, task.id}};
@@ -128,7 +123,7 @@ CDQueueView::Row CDQueueView::rowOfUnits(const CityTask& task)
 {
     return {task.id,
             BuildingLogic::ins().nameOf(task.buildingid) + uiText("0129001") + NumUtil::withCommas(task.data),
-            untilEnd(task.startTime, task.totalTime),
+            LocalLogic::ins().deadlineAt(std::int64_t{task.startTime} + task.totalTime),
             task.totalTime,
             PropsLogic::Type_Recruit_solid,
             {3, task.id}};
@@ -138,7 +133,7 @@ CDQueueView::Row CDQueueView::rowOfMarch(const March& march)
 {
     return {march.waterid,
             uiText("0129003") + Tool::ins().gridId2String(march.targetgrid),
-            untilEnd(march.starttime, march.arrivetime),
+            LocalLogic::ins().deadlineAt(std::int64_t{march.starttime} + march.arrivetime),
             march.arrivetime,
             PropsLogic::Type_JiXingJun,
             {march.waterid}};

@@ -47,7 +47,7 @@ void MarchWayItem::initUI()
 void MarchWayItem::update(const March& news)
 {
     march = news;
-    arrival = engine::Deadline(std::int64_t{news.starttime} + news.arrivetime - LocalLogic::ins().serverTime);
+    arrival = LocalLogic::ins().deadlineAt(std::int64_t{news.starttime} + news.arrivetime);
     if (question)
     {
         question->cancel();
