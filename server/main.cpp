@@ -1,6 +1,8 @@
 #include "server/PracticeServer.h"
 #include "server/world/WorldClaim.h"
 
+#include <algorithm>
+#include <array>
 #include <chrono>
 #include <csignal>
 #include <cstdlib>
@@ -31,6 +33,15 @@ void end(int)
     endings = endings + 1;
 }
 
+/// What was ignored when we started stays so: then only whoever has started us may end us.
+void listenTo(int signal)
+{
+    if (std::signal(signal, end) == SIG_IGN)
+    {
+        std::signal(signal, SIG_IGN);
+    }
+}
+
 void announce(const std::string& address, const std::string& portFile)
 {
     const std::string line = "sign-in " + address;
@@ -52,11 +63,11 @@ void turnWhile(practice::PracticeServer& server, const std::function<bool()>& co
     }
 }
 
-/// Whoever still plays in another window may go on. Being told twice is enough, though.
-void run(practice::PracticeServer& server)
+/// Whoever plays in another window, or is about to, may go on. Being told twice is enough, though.
+void run(practice::PracticeServer& server, const practice::WorldClaim& claim)
 {
     turnWhile(server, [] { return endings == 0; });
-    const auto mayGoOn = [&server] { return endings == 1 && !server.world.playing.empty(); };
+    const auto mayGoOn = [&] { return endings == 1 && (claim.hasGuests() || !server.world.playing.empty()); };
     int turnsToLeave = 200; // A game that is closing needs a moment.
     turnWhile(server, [&] { return mayGoOn() && --turnsToLeave > 0; });
     if (mayGoOn())
@@ -91,11 +102,10 @@ int main(int count, char** arguments)
         }
         options[arguments[i]] = arguments[i + 1];
     }
-    std::signal(SIGINT, end);
-    std::signal(SIGTERM, end);
     try
     {
         const practice::WorldClaim claim(options["--world"]);
+        std::ranges::for_each(std::array{SIGHUP, SIGINT, SIGTERM}, listenTo);
         if (!claim.otherServer().empty())
         {
             announce(claim.otherServer(), options["--port-file"]);
@@ -105,9 +115,14 @@ int main(int count, char** arguments)
         practice::PracticeServer server(
             {.worldFile = options["--world"], .speed = std::atof(options["--speed"].c_str())});
         server.world.luck.seed(std::random_device{}());
-        claim.announce(server.signInAddress());
         announce(server.signInAddress(), options["--port-file"]);
-        run(server);
+        do
+        {
+            claim.announce(server.signInAddress());
+            run(server, claim);
+            claim.announce(
+                ""); // From now on others wait for the world. Who was faster has come to play here.
+        } while (endings == 1 && claim.hasGuests());
     }
     catch (const std::exception& trouble)
     {

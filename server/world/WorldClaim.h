@@ -7,10 +7,11 @@ namespace practice
 {
 
 /// The right to keep a world file. Two servers would overwrite what is played on the other one, so whoever
-/// comes second learns where the first one is.
+/// comes later is a guest of the first one and learns where it is.
 class WorldClaim
 {
 public:
+    /// Waits for a server that is just starting or ending. Throws when that takes too long.
     explicit WorldClaim(const std::filesystem::path& worldFile);
     ~WorldClaim();
     WorldClaim(const WorldClaim&) = delete;
@@ -19,12 +20,15 @@ public:
     /// Where another server keeps this world already; empty when it's ours to keep.
     const std::string& otherServer() const { return other; }
 
-    /// Tells those who come later.
+    /// Tells guests where we are. Without an address they wait until the world is free.
     void announce(const std::string& address) const;
+
+    /// Whether somebody who came later is still there.
+    bool hasGuests() const;
 
 private:
     std::filesystem::path file;
-    int lock;
+    int locks; ///< The same file. Whoever ends, in whatever way, holds none any more.
     std::string other;
 };
 

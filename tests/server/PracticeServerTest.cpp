@@ -14,7 +14,9 @@
 
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <limits>
+#include <thread>
 
 using practice::Lord;
 using practice::PracticeServer;
@@ -523,8 +525,16 @@ TEST_F(PracticeWorld, isKeptByOneServerAtATime)
     {
         const practice::WorldClaim first(file);
         EXPECT_EQ(first.otherServer(), "");
+        EXPECT_FALSE(first.hasGuests());
+        auto second =
+            std::async(std::launch::async, [this] { return std::make_unique<practice::WorldClaim>(file); });
+        while (!first.hasGuests())
+        {
+            std::this_thread::yield();
+        }
         first.announce("http://127.0.0.1:43210");
-        EXPECT_EQ(practice::WorldClaim(file).otherServer(), "http://127.0.0.1:43210");
+        EXPECT_EQ(second.get()->otherServer(), "http://127.0.0.1:43210") << "as soon as it is known";
+        EXPECT_FALSE(first.hasGuests());
         EXPECT_EQ(practice::WorldClaim(file).otherServer(), "http://127.0.0.1:43210") << "and still is";
     }
     EXPECT_EQ(practice::WorldClaim(file).otherServer(), "");
