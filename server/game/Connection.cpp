@@ -19,7 +19,6 @@ Connection::Connection(asio::ip::tcp::socket client) : socket(std::move(client))
 
 std::optional<Message> Connection::receive()
 {
-    read();
     while (const auto frame = frames.next())
     {
         if (std::optional<ReadMessage> request = readRequest(*frame))
@@ -34,7 +33,7 @@ void Connection::read()
 {
     std::array<std::uint8_t, 16384> bytes;
     asio::error_code error;
-    if (isOpen())
+    if (isOpen() && leaving.empty()) // Whoever doesn't take the answers needn't ask for more.
     {
         frames.append(std::span(bytes).first(socket.read_some(asio::buffer(bytes), error)));
         closeUnlessBusy(error);
@@ -71,6 +70,11 @@ void Connection::write(std::int64_t now, std::size_t largestChunk)
     const std::size_t written = socket.write_some(asio::buffer(leaving.data(), size), error);
     leaving.erase(leaving.begin(), leaving.begin() + static_cast<std::ptrdiff_t>(written));
     closeUnlessBusy(error);
+    constexpr std::size_t mostUnread = 4'000'000;
+    if (leaving.size() > mostUnread)
+    {
+        close(); // Nobody listens, and news would pile up for ever.
+    }
 }
 
 void Connection::closeUnlessBusy(const asio::error_code& error)

@@ -19,7 +19,10 @@ class Connection
 public:
     explicit Connection(asio::ip::tcp::socket client);
 
-    /// The next request that has arrived; never waits.
+    /// Takes in some of what has arrived; never waits.
+    void read();
+
+    /// The next request of what was read.
     std::optional<Message> receive();
 
     /// Takes a message along that leaves at that time, in milliseconds. False when it can't be written.
@@ -41,7 +44,6 @@ private:
         std::vector<std::uint8_t> frame;
     };
 
-    void read();
     void closeUnlessBusy(const asio::error_code& error);
 
     asio::ip::tcp::socket socket;

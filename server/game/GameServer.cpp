@@ -56,6 +56,7 @@ bool GameServer::turn(std::int64_t milliseconds)
     accept();
     for (Connection& connection : connections)
     {
+        connection.read(); // Once, or somebody who never stops asking would be the only one to get answers.
         while (const std::optional<Message> request = connection.receive())
         {
             answer(connection, *request);

@@ -2,6 +2,7 @@
 #include "config/BuffKinds.h"
 #include "config/Task.h"
 #include "net/ProtocolCode.h"
+#include "net/protocol/FrameWriter.h"
 #include "server/features/Friends.h"
 #include "server/features/Lords.h"
 #include "server/features/Prizes.h"
@@ -465,6 +466,46 @@ TEST_F(PracticeServerTest, troubleOnDemand)
     EXPECT_TRUE(ask(ProtocolCode::GetCurrentCityInfo).isSuccess()) << "only once";
     server.game.drop();
     EXPECT_FALSE(player.isConnected());
+}
+
+TEST_F(PracticeServerTest, whoeverNeverStopsAskingSilencesNobody)
+{
+    player.enter();
+    std::vector<std::uint8_t> requests;
+    for (int count = 0; count < 1000; ++count)
+    {
+        std::vector<std::uint8_t> frame;
+        writeFrame(requestWith(ProtocolCode::GetUserInfo, 0), frame);
+        requests.insert(requests.end(), frame.begin(), frame.end());
+    }
+    asio::io_context context;
+    asio::ip::tcp::socket socket(context);
+    socket.connect({asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(server.game.port())});
+    std::thread stranger(
+        [&]
+        {
+            asio::error_code end;
+            while (!end)
+            {
+                asio::write(socket, asio::buffer(requests), end);
+            }
+        });
+    EXPECT_TRUE(ask(ProtocolCode::GetUserInfo).isSuccess());
+    server.game.drop();
+    stranger.join();
+}
+
+TEST_F(PracticeServerTest, whoeverNeverListensIsLeft)
+{
+    player.enter();
+    Message speech = Message::reply(ProtocolCode::ChatMessageRecv);
+    speech.body.set("septName", std::string(60'000, 'x'));
+    for (int count = 0; count < 10'000 && !server.world.playing.empty(); ++count)
+    {
+        server.world.push(lord(), speech);
+        server.turn();
+    }
+    EXPECT_TRUE(server.world.playing.empty());
 }
 
 namespace
