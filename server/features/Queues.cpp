@@ -229,8 +229,10 @@ void cancel(Call& call)
 void hurry(Call& call, Task* task, std::string_view effect, Refusal refusal)
 {
     require(task != nullptr, refusal);
+    const std::int64_t soonest = std::max(task->startTime, call.world.now); // Some still wait for their turn.
+    require(task->endTime > soonest, refusal);
     const int item = call.request.getInt("id");
-    task->endTime = std::max(task->endTime - useItem(call, item, effect).seconds, call.world.now);
+    task->endTime = std::max(task->endTime - useItem(call, item, effect).seconds, soonest);
     closeGaps(call.city(), task->kind, call.world.now);
     call.reply.body.set("id", item).set("canusecount", call.lord.items[item]);
     announce(call.world, call.lord, {Change::items});

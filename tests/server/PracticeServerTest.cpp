@@ -160,6 +160,30 @@ TEST_F(PracticeServerTest, tasksWaitAndHurry)
     EXPECT_TRUE(lord().cities[0].tasks.empty());
 }
 
+TEST_F(PracticeServerTest, nobodyIsReadyBeforeTheirTurn)
+{
+    player.enter();
+    const auto study = [now = server.world.now](const char* id, int begin, int end)
+    {
+        return practice::Task{
+            .id = id, .kind = practice::Task::research, .startTime = now + begin, .endTime = now + end};
+    };
+    std::vector<practice::Task>& studies = lord().cities[0].tasks;
+    studies = {study("TE1", 0, 3000), study("TE2", 3000, 3100), study("TE3", 3100, 3200)};
+    const auto hurry = [this]
+    {
+        return ask(ProtocolCode::SpeedUpBuilding,
+                   [](Record& order) { order.set("type", 2).set("id", 101).set("taskid", "TE2"); })
+            .isSuccess();
+    };
+    EXPECT_TRUE(hurry());
+    EXPECT_EQ(studies[1].endTime, studies[0].endTime);
+    EXPECT_EQ(studies[2].startTime, studies[0].endTime);
+    const int tokens = lord().items[101];
+    EXPECT_FALSE(hurry());
+    EXPECT_EQ(lord().items[101], tokens) << "nothing was left to hurry";
+}
+
 TEST_F(PracticeServerTest, itemIsBoughtAndUsed)
 {
     player.enter();

@@ -96,7 +96,7 @@ void hurryMarch(Call& call)
     require(march->arrivalTime > call.world.now && march->stage != March::guarding, Refusal::marchHasArrived);
     const int item = call.request.getInt("itemid");
     const int percent = useItem(call, item, "marchSpeedup").amount;
-    march->arrivalTime -= (march->arrivalTime - call.world.now) * percent / 100;
+    march->arrivalTime = call.world.now + (march->arrivalTime - call.world.now) * (100 - percent) / 100;
     const int rest = call.lord.items[item];
     call.reply.body.set("itemid", item).set("residual", rest).set("leftusecount", rest);
     announce(call.world, call.lord, {Change::items});
