@@ -23,11 +23,11 @@ constexpr int coin = GameDefine::AwardType_Coin;
 constexpr int item = GameDefine::AwardType_Item;
 
 /// A chest holds one of its rows. Each is worth the chest's price in the same shop, where a thousand coins
-/// cost 10 Q-Cash. Shards have no price: there are enough for the whole hero or piece.
+/// cost 10 Q-Cash. Shards have no price: there are enough for a whole hero or piece that nobody sells.
 constexpr std::array chances{
-    Chance{155, {coin, 0, 1000}},   Chance{167, {item, 2200, 20}},  Chance{167, {item, 2301, 20}},
-    Chance{167, {item, 2402, 20}},  Chance{168, {item, 2203, 20}},  Chance{168, {item, 2204, 20}},
-    Chance{168, {item, 2500, 20}},  Chance{169, {item, 1110, 20}},  Chance{169, {item, 1111, 20}},
+    Chance{155, {coin, 0, 1000}},   Chance{167, {item, 2204, 20}},  Chance{167, {item, 2404, 20}},
+    Chance{167, {item, 2506, 20}},  Chance{168, {item, 2300, 20}},  Chance{168, {item, 2305, 20}},
+    Chance{168, {item, 2501, 20}},  Chance{169, {item, 1220, 20}},  Chance{169, {item, 1250, 20}},
     Chance{170, {item, 1510, 20}},  Chance{170, {item, 1620, 20}},  Chance{170, {item, 1750, 20}},
     Chance{170, {item, 1940, 20}},  Chance{171, {coin, 0, 20000}},  Chance{171, {coin, 0, 30000}},
     Chance{172, {coin, 0, 100000}}, Chance{172, {coin, 0, 120000}}, Chance{173, {item, 104, 8}},

@@ -43,8 +43,8 @@ Record describeOffer(const Hero& hero)
 void inviteHeroes(World& world, City& city, bool onlyFamous)
 {
     Inn& inn = city.states.get<Inn>();
-    constexpr Grades anybody{2, 6};
-    constexpr Grades famous{4, 6};
+    constexpr Grades anybody{2, 5}; // The best come out of chests.
+    constexpr Grades famous{4, 5};
     constexpr int highestLevel = 5;
     constexpr int mostGuests = 100; ///< Known heroes are few: sooner or later the same ones come again.
     const auto chairs = static_cast<std::size_t>(economy::effectOf(city, BuildingDefine::Inn));

@@ -3,6 +3,7 @@
 #include "config/BuildingDefine.h"
 #include "config/ItemConfig.h"
 #include "config/ShardConfig.h"
+#include "config/TreaConfig.h"
 #include "module/building/Lots.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Trade.h"
@@ -193,6 +194,36 @@ TEST_F(ShopTest, packagesAndChestsAreWorthTheirPrice)
             const int before = wealth();
             const Message opened = open(chest);
             EXPECT_GE(wealth(), before) << chest << ": " << opened.getList("prizes").at(0).getText("info");
+        }
+    }
+}
+
+TEST_F(ShopTest, chestsHoldWhatNobodySells)
+{
+    constexpr int rounds = 30;
+    constexpr int heroHunting = 179;
+    practice::economy::setLevel(home(), BuildingDefine::Inn, Lots::inTown.front().number, 10);
+    std::set<int> guests;
+    for (int round = 0; round < rounds; ++round)
+    {
+        lord().items[heroHunting] = 1;
+        const Message inn =
+            ask(ProtocolCode::GetInnHeroList, [](Record& order) { order.set("itemid", heroHunting); });
+        for (const Record& hero : inn.getList("herolist"))
+        {
+            guests.insert(hero.getInt("picid"));
+        }
+    }
+    for (const int chest : {167, 168, 169, 170})
+    {
+        for (int round = 0; round < rounds; ++round)
+        {
+            lord().items[chest] = 1;
+            const ShardInfo& whole = *ShardConfig::find(open(chest).getList("prizes").at(0).getInt("id"));
+            const bool isSold = whole.type == ShardInfo::hero
+                                    ? guests.contains(whole.picID)
+                                    : TreaConfig::ShopTreaMap().get(whole.wholeId()) != nullptr;
+            EXPECT_FALSE(isSold) << whole.name << " from chest " << chest;
         }
     }
 }

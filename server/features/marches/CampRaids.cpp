@@ -82,7 +82,7 @@ Prize pickGem(int level, Fate& fate)
 
 Prize pickItem(int level, Fate& fate)
 {
-    constexpr std::array items{101, 149, 107, 126, 137, 102, 120, 127, 138, 103, 128};
+    constexpr std::array items{101, 107, 126, 137, 102, 120, 127, 138, 103, 128};
     const int best = std::min<int>(level + 1, items.size() - 1);
     return {GameDefine::AwardType_Item, items.at(fate.pick(0, best)), 1};
 }
