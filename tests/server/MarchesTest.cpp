@@ -233,6 +233,20 @@ TEST_F(MarchesTest, hardCampTakesEverybody)
     EXPECT_LT(home().armies[spearMilitia], 50);
 }
 
+TEST_F(MarchesTest, onlyABattleBringsPrestige)
+{
+    City& victim = weakNeighbour().cities[0];
+    for (const int gain : {50, 0})
+    {
+        const int before = lord().prestige;
+        ASSERT_TRUE(send(Mission::conquer, victim.grid, {{spearMilitia, 90}}).isSuccess());
+        waitForNextStage();
+        EXPECT_EQ(lord().prestige, before + gain);
+        waitForNextStage();
+        victim.armies.assign(victim.armies.size(), 0);
+    }
+}
+
 TEST_F(MarchesTest, cityIsRobbedAndItsWallsFall)
 {
     Lord& neighbour = weakNeighbour();

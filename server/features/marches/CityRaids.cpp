@@ -210,9 +210,12 @@ Next raidCity(Arrival& arrival)
         {
             std::ranges::fill(target.city->forts, 0);
         }
-        constexpr int prestige = 50;
         countDeed(world, lord, Deed::attackCity);
-        earnPrestige(world, lord, prestige);
+        if (isDefended(outcome.defender)) // Walking into an empty town makes nobody famous.
+        {
+            constexpr int prestige = 50;
+            earnPrestige(world, lord, prestige);
+        }
     }
     tell(arrival, target, guards, outcome);
     return leaveBattle(march);
