@@ -44,10 +44,10 @@ TEST_F(EventsTest, aYoungWorldRewardsItsLords)
 {
     EXPECT_THAT(running(), ElementsAre(1017, 1015, 1002, 1008));
     EXPECT_EQ(ask(ProtocolCode::getNewSeverInfo).getList("actArr").size(), 2U);
-    lord().prestige = 3'000'000; // More than anybody has.
+    lord().prestige = 7000; // Every neighbour has more.
     server.skip(7 * day);
     EXPECT_EQ(lastMail().title, "A good start");
-    EXPECT_EQ(lastMail().prizes.at(0).count, 3'000'100);
+    EXPECT_EQ(lastMail().prizes.at(0).count, 7100);
     server.skip(7 * day);
     EXPECT_EQ(lastMail().title, "A golden chest");
     EXPECT_THAT(running(), ElementsAre(1017, 1002, 1008));

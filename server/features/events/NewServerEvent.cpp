@@ -2,8 +2,8 @@
 
 #include "conf/GameDefine.h"
 #include "net/ProtocolCode.h"
-#include "server/features/Lords.h"
 #include "server/features/Mails.h"
+#include "server/features/Rankings.h"
 #include "server/features/events/Events.h"
 #include "server/world/Players.h"
 
@@ -50,12 +50,20 @@ void rewardPrestige(World& world)
                   });
 }
 
+/// Among the players. Their neighbours have lived here for long: nobody catches up with them in two weeks.
+int rankOf(const World& world, const Lord& lord)
+{
+    std::vector<const Lord*> ranked = rankLords(world, zoneOf(lord.id), Figure::prestige);
+    std::erase_if(ranked, [](const Lord* each) { return isNeighbour(each->id); });
+    return static_cast<int>(std::ranges::find(ranked, &lord) - ranked.begin()) + 1;
+}
+
 void rewardRanks(World& world)
 {
     forEachPlayer(world,
                   [&world](Lord& lord)
                   {
-                      const int rank = rankByPrestige(world, lord);
+                      const int rank = rankOf(world, lord);
                       const auto place = std::ranges::find_if(places, [rank](const Place& each)
                                                               { return rank <= each.last; });
                       if (place != places.end())
@@ -63,7 +71,7 @@ void rewardRanks(World& world)
                           deliver(world, lord,
                                   gift(std::string(place->title),
                                        "Your name will be remembered: you are number " +
-                                           std::to_string(rank) + " among the lords of this land.",
+                                           std::to_string(rank) + " among the newcomers to this land.",
                                        {place->chest}));
                       }
                   });
