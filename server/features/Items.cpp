@@ -62,8 +62,8 @@ constexpr std::array startingItems{
     Stock{325, 1}, Stock{326, 2}, Stock{1110, 6}, Stock{2200, 8},
 };
 
-constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7},
-                                       Stock{201, 0},  Stock{306, 4}, Stock{307, 1}};
+constexpr std::array startingMaterials{Stock{100, 12}, Stock{101, 3}, Stock{200, 7}, Stock{201, 0},
+                                       Stock{307, 1}};
 
 void start(World&, Lord& lord)
 {
