@@ -120,9 +120,8 @@ int main(int count, char** arguments)
         {
             claim.announce(server.signInAddress());
             run(server, claim);
-            claim.announce(
-                ""); // From now on others wait for the world. Who was faster has come to play here.
-        } while (endings == 1 && claim.hasGuests());
+            claim.withdraw(); // Whoever comes from now on waits until the world is free.
+        } while (endings == 1 && claim.hasGuests()); // Somebody was faster.
     }
     catch (const std::exception& trouble)
     {

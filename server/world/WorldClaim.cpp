@@ -57,7 +57,7 @@ WorldClaim::WorldClaim(const std::filesystem::path& worldFile)
         }
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
-    announce("");
+    withdraw();
 }
 
 WorldClaim::~WorldClaim()

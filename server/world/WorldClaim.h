@@ -20,8 +20,11 @@ public:
     /// Where another server keeps this world already; empty when it's ours to keep.
     const std::string& otherServer() const { return other; }
 
-    /// Tells guests where we are. Without an address they wait until the world is free.
+    /// Tells guests where we are.
     void announce(const std::string& address) const;
+
+    /// Without an address guests wait until the world is free.
+    void withdraw() const { announce(""); }
 
     /// Whether somebody who came later is still there.
     bool hasGuests() const;
