@@ -15,6 +15,7 @@
 #include "module/alliance/allianceControl/DistributeAttributeView.h"
 #include "module/alliance/allianceControl/IntroduceView.h"
 #include "module/alliance/allianceControl/InviteView.h"
+#include "module/alliance/allianceControl/MsgRename.h"
 #include "module/alliance/allianceControl/OptionsView.h"
 #include "module/alliance/allianceControl/PendingApplicationView.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
@@ -27,6 +28,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 namespace
 {
@@ -42,16 +44,19 @@ constexpr std::array pages{make<AllianceInfoView>, make<MemberListView>, make<Mi
                            make<JournalView>, make<AllianceRankView>};
 
 template<class Panel>
-void open(Container& screen)
+std::shared_ptr<PopupView> open(Container& screen)
 {
-    screen.addChild<Panel>().show();
+    const auto panel = engine::make<Panel>();
+    screen.addChild(panel);
+    panel->show();
+    return panel;
 }
 
 /// What the officers' options open.
 struct OfficerPanel
 {
     std::string_view event;
-    void (*open)(Container& screen);
+    std::shared_ptr<PopupView> (*open)(Container& screen);
 };
 constexpr std::array panels{
     OfficerPanel{AllianceLogic::SHOWINVITE, open<InviteView>},
@@ -131,16 +136,34 @@ void AllianceView::showBar(bool isShown)
 /// Somebody may have given the player another role, or shown them out.
 void AllianceView::onDetails()
 {
-    if (AllianceLogic::ownId() == 0 && !isLeaving())
+    const int before = std::exchange(role, AllianceLogic::ownRole());
+    if (role < before)
     {
-        sendEvent(PlugEventType::OPEN_HOME);
-        return;
+        leaveOffice();
     }
-    if (role != AllianceLogic::ownRole())
+    if (AllianceLogic::ownId() == 0)
     {
-        role = AllianceLogic::ownRole();
+        if (!isLeaving())
+        {
+            sendEvent(PlugEventType::OPEN_HOME);
+        }
+    }
+    else if (role != before)
+    {
         showBar(isBarShown);
         sendEvent(AllianceLogic::CHANGED);
+    }
+}
+
+/// What the options have opened goes. An open question may be about an officer's work, too.
+void AllianceView::leaveOffice()
+{
+    MsgRename::ins().close();
+    MsgChooseBox::ins().close();
+    const auto panel = officerPanel.lock();
+    if (panel && AllianceLogic::ownId() != 0) // Otherwise it goes with the screen.
+    {
+        panel->close();
     }
 }
 
@@ -160,7 +183,7 @@ void AllianceView::onTriggered(Event& event)
 
 void AllianceView::onPanel(Event& event)
 {
-    std::ranges::find(panels, event.type, &OfficerPanel::event)->open(*this);
+    officerPanel = std::ranges::find(panels, event.type, &OfficerPanel::event)->open(*this);
 }
 
 void AllianceView::leave()

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "core/view/PopupView.h"
 #include "module/sub/TabScreen.h"
+
+#include <memory>
 
 struct Message;
 
@@ -22,12 +25,14 @@ private:
     void onHideBar() { showBar(false); }
     void onShowBar() { showBar(true); }
     void onDetails();
+    void leaveOffice();
     void onPanel(Event& event);
     void onLeft(const Message& reply);
     void leave();
 
     int role; ///< As the options button knows it.
     bool isBarShown = true;
+    std::weak_ptr<PopupView> officerPanel; ///< The last one that the options have opened.
     Button* optionsBtn = nullptr;
     Button* leaveBtn = nullptr;
 };

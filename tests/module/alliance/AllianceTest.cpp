@@ -6,6 +6,7 @@
 #include "module/alliance/AllianceView.h"
 #include "module/alliance/CreateAllianceView.h"
 #include "module/alliance/MemberListView.h"
+#include "module/alliance/allianceControl/MsgRename.h"
 #include "module/alliance/allianceControl/ViceHostView.h"
 #include "module/alliance/infoView.h"
 #include "module/comp/TurnPageLogic.h"
@@ -186,6 +187,40 @@ TEST_F(AllianceTest, newRolesReachTheOpenScreen)
     EXPECT_FALSE(isShown("button_options")) << "friends and enemies have the screen for themselves";
     Notifier::ins().sendEvent(AllianceLogic::SHOWBARVIEW);
     EXPECT_TRUE(isShown("button_options"));
+}
+
+TEST_F(AllianceTest, onlyAnOfficersPanelsGoWithTheOffice)
+{
+    engine::make<AllianceView>()->show();
+    const auto become = [](AllianceMember::Role role)
+    {
+        player().frank = role;
+        Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+        engine::FrameClock::ins().advance(1);
+    };
+    become(AllianceMember::viceHost);
+    Notifier::ins().sendEvent(AllianceLogic::SHOWINTRODUCE);
+    press("button_introduction"); // The profile's, for everybody.
+    become(AllianceMember::host);
+    EXPECT_TRUE(isShown("input_announcement"));
+    MsgRename::ins().showMsg();
+    become(AllianceMember::member);
+    EXPECT_FALSE(isShown("input_announcement"));
+    EXPECT_FALSE(isShown("input_next_host"));
+    EXPECT_TRUE(isShown("whole_text"));
+}
+
+TEST_F(AllianceTest, nobodyAsksForAnAllianceThatAnOfficerHasLeft)
+{
+    player().frank = AllianceMember::viceHost;
+    const auto screen = engine::make<AllianceView>();
+    screen->show();
+    server.requests(3);
+    screen->setLeaving(true);
+    player().frank = AllianceMember::member;
+    player().familyID = 0;
+    Notifier::ins().sendEvent(LogicEventType::PLAYER_DETAIL_INFO);
+    EXPECT_TRUE(isSilent()) << "the refusal would take the place of the news";
 }
 
 TEST_F(AllianceTest, whoeverIsDismissedGoesHomeAndWhoeverIsTakenInSeesTheirAlliance)
