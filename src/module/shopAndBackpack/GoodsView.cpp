@@ -67,6 +67,7 @@ void GoodsView::slideIn()
     endSliding();
     list->clearRows();
     list->setContentPosition({});
+    openEntries.clear();
     showBrand();
     if (rowsOnPage() > 0)
     {
@@ -132,7 +133,7 @@ void GoodsView::showBrand()
 DisplayObject& GoodsView::addRow(std::size_t index)
 {
     const std::size_t first = static_cast<std::size_t>(pages.page - 1) * pageSize;
-    auto& row = list->addRow<PackListView>(describe(tab, first + index));
+    auto& row = list->addRow<PackListView>(describe(tab, first + index), openEntries);
     row.setX(rowX);
     return row;
 }

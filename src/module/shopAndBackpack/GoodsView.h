@@ -4,6 +4,7 @@
 #include "module/shopAndBackpack/PackListView.h"
 
 #include <array>
+#include <set>
 
 class RowList;
 
@@ -17,7 +18,8 @@ protected:
     virtual std::size_t countEntries(std::size_t tab) const = 0;
     virtual PackEntry describe(std::size_t tab, std::size_t index) const = 0;
 
-    /// Shows at once what has become of the page. The list stays where the player has scrolled to.
+    /// Shows at once what has become of the page. The list stays where the player has scrolled to, and what
+    /// they read stays open.
     void refresh();
 
     std::array<std::string_view, tabCount> captionIds{}; ///< Of the tabs.
@@ -36,7 +38,8 @@ private:
     int countPages() const;
 
     std::size_t tab = 0;
-    Image* brand = nullptr; ///< On the bare wood below a short list.
+    std::set<int> openEntries; ///< Whose rows show their description, on this page.
+    Image* brand = nullptr;    ///< On the bare wood below a short list.
     RowList* list = nullptr;
     std::shared_ptr<engine::DelayedCall> nextRow; ///< While a page slides in.
     PageTurner pages{*this, [this](int) { slideIn(); }};

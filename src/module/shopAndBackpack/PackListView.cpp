@@ -27,9 +27,10 @@ void PackListView::initUI()
     detail = &buildText({.text = entry.description,
                          .area = {textX, 10, textWidth, size.y - 20},
                          .size = 18,
-                         .align = TextAlign::left});
+                         .align = TextAlign::left,
+                         .name = "description"});
     buildAction();
-    showDetail(false);
+    showDetail();
 }
 
 Scale9Image& PackListView::buildGround(std::string_view picture)
@@ -112,13 +113,17 @@ void PackListView::onTriggered(Event& event)
     {
         event.stop(); // The list hears only the buttons.
         playTapSound();
-        showDetail(!isDetailed);
+        if (openEntries.erase(entry.id) == 0)
+        {
+            openEntries.insert(entry.id);
+        }
+        showDetail();
     }
 }
 
-void PackListView::showDetail(bool isShown)
+void PackListView::showDetail()
 {
-    isDetailed = isShown;
+    const bool isShown = openEntries.contains(entry.id);
     summaryGround->setVisible(!isShown);
     detailGround->setVisible(isShown);
     summary->setVisible(!isShown);

@@ -2,6 +2,8 @@
 
 #include "core/view/View.h"
 
+#include <set>
+
 class Scale9Image;
 
 /// What a row of the shop or the storage shows.
@@ -26,12 +28,14 @@ struct PackEntry
 
 /// A row of the shop or the storage. A tap shows the description in place of the rest, and another one leads
 /// back. Its button carries the entry's id.
+///
+/// The list makes new rows whenever there are news, so it keeps the ids of those entries that lie open.
 class PackListView : public View
 {
 public:
     static constexpr float H = 141;
 
-    explicit PackListView(PackEntry shown) : entry(std::move(shown)) {}
+    PackListView(PackEntry shown, std::set<int>& openIds) : entry(std::move(shown)), openEntries(openIds) {}
 
 protected:
     void initUI() override;
@@ -43,13 +47,13 @@ private:
     void buildSummary();
     void buildAction();
     void buildPrice();
-    void showDetail(bool isShown);
+    void showDetail();
 
     PackEntry entry;
+    std::set<int>& openEntries;
     Button* ground = nullptr; ///< The whole row.
     Scale9Image* summaryGround = nullptr;
     Scale9Image* detailGround = nullptr;
     Container* summary = nullptr;
     TextField* detail = nullptr;
-    bool isDetailed = false;
 };

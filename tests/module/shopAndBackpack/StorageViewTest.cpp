@@ -34,6 +34,26 @@ protected:
 
 } // namespace
 
+TEST_F(StorageViewTest, anOpenRowStaysOpenUntilThePageChanges)
+{
+    const std::string row = "row_" + std::to_string(ItemLogic::ins().itemArr[1]->itemID);
+    const auto isOpen = [&] { return find(row).parent()->findByName("description")->isVisible(); };
+    tap(row);
+    ItemLogic::ins().itemArr.erase(ItemLogic::ins().itemArr.begin()); // Used up: the others move.
+    refresh();
+    EXPECT_TRUE(isOpen());
+    tap(row);
+    refresh();
+    EXPECT_FALSE(isOpen());
+    tap(row);
+    for (const std::string_view tab : {"goods_2", "goods_0"})
+    {
+        tap(tab);
+        pass(1);
+    }
+    EXPECT_FALSE(isOpen());
+}
+
 TEST_F(StorageViewTest, aRefreshKeepsTheTabAndItsPage)
 {
     const int last = ItemLogic::ins().itemArr.back()->itemID;
