@@ -1,5 +1,6 @@
 #include "module/building/barracks/SubBarracksRecruit.h"
 
+#include "conf/GameDefine.h"
 #include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
 #include "core/view/TextLook.h"
@@ -93,7 +94,7 @@ void SubBarracksRecruit::buildOrder()
         {.area = {left, orderY, 123, 60}, .size = 18, .color = parchment::value, .name = "text_owned"});
     time = &addChild<OrderTime>();
     time->setPosition(270, orderY + 18);
-    const bool isBuilt = unit.id >= BuildingDefine::MinID_ChengFang; // Not every language recruits traps.
+    const bool isBuilt = unit.type == GameDefine::Type_CityDefense; // Not every language recruits traps.
     recruitBtn = &buildButton({.picture = "comp_button_blue_153_69",
                                .caption = L(isBuilt ? "0103002" : "0102002"),
                                .x = right - 153,
