@@ -102,7 +102,7 @@ void ChatBarView::onSaid()
         if (index < newest.size())
         {
             const ChatLine& said = newest[index];
-            write(*line, L(prefixIdOf(said.type)) + said.sendername + ": ", withoutBreaks(said.msg));
+            write(*line, L(prefixIdOf(said.type)) + said.writer() + ": ", withoutBreaks(said.msg));
         }
         else
         {

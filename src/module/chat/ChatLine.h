@@ -24,6 +24,8 @@ struct ChatLine
     std::string msg;
     std::uint32_t sendTime = 0; ///< By the server's clock.
     std::string sendFrom;       ///< The player's name, in what they write to somebody.
+
+    const std::string& writer() const { return sendFrom.empty() ? sendername : sendFrom; }
 };
 
 /// What the player and somebody else have said to each other.

@@ -61,9 +61,7 @@ void ChatSubPrivate::fillList()
     caption->setText(L("0118008") + partner);
     for (const ChatLine& line : conversation.arr)
     {
-        list->addRow({.name = line.sendFrom.empty() ? line.sendername : line.sendFrom,
-                      .time = line.sendTime,
-                      .msg = line.msg})
+        list->addRow({.name = line.writer(), .time = line.sendTime, .msg = line.msg})
             .addTag(line.septName, septLetters);
     }
 }

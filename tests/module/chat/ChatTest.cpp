@@ -120,6 +120,15 @@ TEST_F(ChatTest, theHomeScreenShowsWholeWords)
     EXPECT_THAT(textOf("chat_newest_line"), EndsWith("oooooooooo…")) << "nothing would be left";
 }
 
+TEST_F(ChatTest, theHomeScreenNamesWhoeverHasSpoken)
+{
+    stage->addChild<ChatBarView>();
+    ChatLogic::ins().addMsg(ChatLine::PRIVATE, {.sendername = "Berta", .msg = "Hail", .sendFrom = "Wendel"});
+    say(toLord, "Berta");
+    EXPECT_EQ(textOf("chat_line_before"), "Wendel: Hail");
+    EXPECT_EQ(textOf("chat_newest_line"), "Berta: Hail");
+}
+
 TEST_F(ChatTest, smallTalkFitsTheHomeScreen)
 {
     namespace wordings = practice::wordings;
