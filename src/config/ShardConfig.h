@@ -22,7 +22,7 @@ public:
     /// As the screens of heroes call it; the two highest have a name only here.
     static std::string nameOfGrade(int grade);
 
-    static constexpr std::array<std::string_view, 6> panArr{"Attack",      "Defense", "Scout",
+    static constexpr std::array<std::string_view, 6> panArr{"Attack",      "Defense", "Anti-Scout",
                                                             "Informatics", "Speed",   "Load"};
     static constexpr std::array<std::string_view, 9> statArr{
         "", "Common", "Uncommon", "Rare", "Famous", "Legend", "Super", "Special", "Mythic"};
