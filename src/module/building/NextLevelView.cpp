@@ -1,12 +1,14 @@
 #include "module/building/NextLevelView.h"
 
 #include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "model/ConstructInfo.h"
 #include "module/comp/Panels.h"
 #include "module/sub/OrderTime.h"
 #include "module/sub/RequiredItemView.h"
 #include "module/sub/RequirementList.h"
+#include "net/ServerEventType.h"
 #include "net/requests/MessageSender.h"
 
 #include <utility>
@@ -18,15 +20,16 @@ constexpr float buttonY = 800;
 
 } // namespace
 
-NextLevelView::NextLevelView(const ConstructInfo& construct, int pictured, std::string text, Order toNext)
-    : DetailView({pictured, construct.name + "    Lv:" + std::to_string(construct.rank), std::move(text)}),
-      id(construct.id), nextLevel(construct.rank + 1), order(std::move(toNext))
+NextLevelView::NextLevelView(const ConstructInfo& shown, int pictured, std::string text)
+    : DetailView({pictured, shown.name + "    Lv:" + std::to_string(shown.rank), std::move(text)}),
+      construct(shown), nextLevel(shown.rank + 1)
 {
 }
 
 void NextLevelView::initUI()
 {
     DetailView::initUI();
+    order = describe();
     buildText({.text = order.hint,
                .area = {left, headBottom, right - left, 30},
                .color = parchment::warning,
@@ -35,9 +38,9 @@ void NextLevelView::initUI()
     constexpr float needsTop = headBottom + 40;
     buildSketch(needsTop + RequirementList::headHeight +
                 static_cast<float>(order.needs.size()) * RequiredItemView::lineHeight);
-    auto& needs = addChild<RequirementList>();
-    needs.setPosition(24, needsTop);
-    needs.fill(order.needs);
+    needs = &addChild<RequirementList>();
+    needs->setPosition(24, needsTop);
+    needs->fill(order.needs);
     if (!areMet(order.needs))
     {
         return;
@@ -51,6 +54,38 @@ void NextLevelView::initUI()
         return;
     }
     buildOrder();
+}
+
+void NextLevelView::addListeners()
+{
+    DetailView::addListeners();
+    addListener(LogicEventType::CITY_INFO, this, &NextLevelView::refresh);
+    addListener(LogicEventType::Q_CASH_INFO, this, &NextLevelView::refresh);
+    addListener(ServerEventType::USER_MATERIAL, this, &NextLevelView::refresh);
+}
+
+/// City or stores are new. The page is only built anew when the button comes or goes.
+void NextLevelView::refresh()
+{
+    if (isLeaving())
+    {
+        return;
+    }
+    if (construct.rank + 1 != nextLevel)
+    {
+        close(); // What it offers has been reached.
+        return;
+    }
+    const bool wasReady = areMet(order.needs);
+    order = describe();
+    if (areMet(order.needs) == wasReady)
+    {
+        needs->fill(order.needs);
+        return;
+    }
+    disposeChildren();
+    upgradeBtn = nullptr;
+    initUI();
 }
 
 void NextLevelView::buildSketch(float top)
@@ -87,6 +122,7 @@ void NextLevelView::onTriggered(Event& event)
     }
     event.stop();
     playTapSound();
-    MessageSender::ins().GetBuild(id, nextLevel, GameDefine::Type_Technology, 0);
+    MessageSender::ins().GetBuild(construct.id, nextLevel, GameDefine::Type_Technology, 0);
+    setLeaving(true);
     sendEvent(PlugEventType::OPEN_HOME);
 }

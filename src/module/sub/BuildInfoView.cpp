@@ -13,6 +13,20 @@
 
 #include <utility>
 
+namespace
+{
+
+LevelUpItemView::Row rowOf(const ConstructInfo& building)
+{
+    const bool isInTown = building.id >= BuildingDefine::MinID_Inner;
+    return {.construct = building.id,
+            .title = building.name,
+            .text = building.info,
+            .isLocked = isInTown && !areMet(TownLogic::ins().requirements(building.id))};
+}
+
+} // namespace
+
 BuildInfoView::BuildInfoView(LotChoice lot) : choice(std::move(lot))
 {
     layerType = LayerType::SUB;
@@ -27,12 +41,7 @@ void BuildInfoView::initUI()
     {
         if (const ConstructInfo* const building = BuildingLogic::ins().getBuildingInfo(id))
         {
-            const bool isInTown = id >= BuildingDefine::MinID_Inner;
-            list.addRow<LevelUpItemView>(
-                LevelUpItemView::Row{.construct = id,
-                                     .title = building->name,
-                                     .text = building->info,
-                                     .isLocked = isInTown && !areMet(TownLogic::ins().requirements(id))});
+            list.addRow<LevelUpItemView>([building] { return rowOf(*building); });
         }
     }
 }

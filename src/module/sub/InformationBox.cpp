@@ -1,6 +1,7 @@
 #include "module/sub/InformationBox.h"
 
 #include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
 #include "config/BuffKinds.h"
 #include "config/BuildingDefine.h"
@@ -44,8 +45,7 @@ int townLotOf(int building)
 
 InformationBox::InformationBox(int buildingId, int itsLot, bool isTask, float panelTop)
     : building(BuildingLogic::ins().getBuildingInfo(buildingId)),
-      lot(itsLot ? itsLot : townLotOf(buildingId)), level(BuildingLogic::ins().getBuildRank(buildingId, lot)),
-      isGuided(isTask), top(panelTop), requirements(TownLogic::ins().requirements(buildingId, lot))
+      lot(itsLot ? itsLot : townLotOf(buildingId)), isGuided(isTask), top(panelTop)
 {
 }
 
@@ -60,13 +60,11 @@ bool InformationBox::canBeLowered() const
     return level > 1 || (isField && level == 1);
 }
 
-void InformationBox::initUI()
+/// What is there, and what the next level needs.
+void InformationBox::readCity()
 {
-    View::initUI();
-    if (!building)
-    {
-        return;
-    }
+    level = BuildingLogic::ins().getBuildRank(building->id, lot);
+    requirements = TownLogic::ins().requirements(building->id, lot);
     if (building->id == BuildingDefine::TrainingBattalion && !isAtTop())
     {
         requirements.insert(
@@ -74,16 +72,58 @@ void InformationBox::initUI()
                                  [](const Requirement& each) { return each.kind != Requirement::other; }),
             {Requirement::other, L("0132015"), level + 1, PlayerInfoLogic::ins().playerInfo.trow});
     }
+}
+
+void InformationBox::initUI()
+{
+    View::initUI();
+    if (!building)
+    {
+        return;
+    }
+    readCity();
     addPagePanel(*this, top);
     if (requirements.empty())
     {
         addSketch(*this, buttonsY - 10, Sketch::harbour);
     }
     buildDescription();
-    auto& needs = addChild<RequirementList>();
-    needs.setPosition(panelX, top + 254);
-    needs.fill(requirements);
+    needs = &addChild<RequirementList>();
+    needs->setPosition(panelX, top + 254);
+    needs->fill(requirements);
     buildButtons();
+}
+
+void InformationBox::addListeners()
+{
+    View::addListeners();
+    if (building)
+    {
+        addListener(LogicEventType::CITY_INFO, this, &InformationBox::refresh);
+        addListener(LogicEventType::Q_CASH_INFO, this, &InformationBox::refresh);
+    }
+}
+
+/// City or balance are new. The page is only built anew when it has something else to say: a finger may rest
+/// on its buttons. While it leaves nobody wants to see what is missing for the next order.
+void InformationBox::refresh()
+{
+    if (isLeaving())
+    {
+        return;
+    }
+    const int levelBefore = level;
+    const bool wasReady = areMet(requirements);
+    readCity();
+    if (level == levelBefore && areMet(requirements) == wasReady)
+    {
+        needs->fill(requirements);
+        return;
+    }
+    disposeChildren();
+    button_buttonblue = nullptr;
+    button_buttonred = nullptr;
+    initUI();
 }
 
 void InformationBox::buildDescription()
@@ -229,6 +269,7 @@ void InformationBox::lower()
 
 void InformationBox::leave()
 {
+    setLeaving(true);
     sendEvent(PlugEventType::OPEN_HOME);
 }
 

@@ -6,9 +6,10 @@
 #include "module/sub/SubHead.h"
 
 struct ConstructInfo;
+class RequirementList;
 
-/// What a building gives, what its next level needs, and the buttons to raise or lower it. Building screens
-/// carry it on their first tab:
+/// What a building gives, what its next level needs, and the buttons to raise or lower it. It follows the
+/// city. Building screens carry it on their first tab:
 ///
 ///     return engine::make<InformationBox>(BuildingDefine::Barracks, 0, isGuided, pageTop);
 class InformationBox : public View
@@ -20,9 +21,12 @@ public:
 
 protected:
     void initUI() override;
+    void addListeners() override;
     void onTriggered(Event& event) override;
 
 private:
+    void readCity();
+    void refresh();
     void buildDescription();
     void buildEffect(float y);
     void buildButtons();
@@ -41,10 +45,11 @@ private:
 
     const ConstructInfo* building;
     int lot;
-    int level;
+    int level = 0;
     bool isGuided;
     float top;
     Requirements requirements;
+    RequirementList* needs = nullptr;
     Button* button_buttonblue = nullptr; ///< Raises the building.
     Button* button_buttonred = nullptr;  ///< Lowers it.
 };

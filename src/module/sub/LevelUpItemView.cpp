@@ -1,5 +1,6 @@
 #include "module/sub/LevelUpItemView.h"
 
+#include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
 #include "core/view/Placing.h"
 #include "display/RowList.h"
@@ -10,6 +11,7 @@
 void LevelUpItemView::initUI()
 {
     View::initUI();
+    row = describe();
     DragButton& button = buildDragButton(
         {.picture = "sub_button_information", .name = "construct_" + std::to_string(row.construct)},
         row.construct);
@@ -18,6 +20,23 @@ void LevelUpItemView::initUI()
         buildImage({.picture = "comp_arrow_right_2s", .x = rowWidth - 40, .y = 52, .parent = &button});
     const float textX = frame.x() + frame.width() + 14;
     buildTexts(button, textX, arrow.x() - textX - 8);
+}
+
+void LevelUpItemView::addListeners()
+{
+    View::addListeners();
+    addListener(LogicEventType::CITY_INFO, this, &LevelUpItemView::refresh);
+    addListener(LogicEventType::Q_CASH_INFO, this, &LevelUpItemView::refresh);
+}
+
+/// City or balance are new.
+void LevelUpItemView::refresh()
+{
+    if (row != describe())
+    {
+        disposeChildren();
+        initUI();
+    }
 }
 
 Image& LevelUpItemView::buildPicture(Container& button)
@@ -43,6 +62,7 @@ void LevelUpItemView::buildTexts(Container& button, float x, float width)
                .color = parchment::value,
                .align = TextAlign::left,
                .isOneLine = true,
+               .name = "title",
                .parent = &button});
     buildText({.text = row.count,
                .area = {x + width - countWidth, 18, countWidth, 28},

@@ -2,10 +2,12 @@
 
 #include "core/view/View.h"
 
+#include <functional>
+
 class RowList;
 
 /// A row of a list of buildings, technologies or troops: picture, name and what there is to say. The whole
-/// row is a DragButton that carries the construct's number; the list hears its taps.
+/// row is a DragButton that carries the construct's number; the list hears its taps. It follows the city.
 class LevelUpItemView : public View
 {
 public:
@@ -14,22 +16,28 @@ public:
 
     struct Row
     {
-        int construct;
+        bool operator==(const Row&) const = default;
+
+        int construct = 0;
         std::string title;
         std::string text;
         std::string count;     ///< Beside the title: how many the city has.
         bool isLocked = false; ///< Something is missing.
     };
 
-    explicit LevelUpItemView(Row shown) : row(std::move(shown)) {}
+    /// `describeRow`: what there is to say as things stand.
+    explicit LevelUpItemView(std::function<Row()> describeRow) : describe(std::move(describeRow)) {}
 
 protected:
     void initUI() override;
+    void addListeners() override;
 
 private:
+    void refresh();
     Image& buildPicture(Container& button);
     void buildTexts(Container& button, float x, float width);
 
+    std::function<Row()> describe;
     Row row;
 };
 

@@ -17,15 +17,19 @@ std::string shortened(const std::string& description)
                                                 : description;
 }
 
+LevelUpItemView::Row rowOf(const ConstructInfo& unit)
+{
+    return {.construct = unit.id,
+            .title = unit.name,
+            .text = shortened(unit.desc),
+            .count =
+                (unit.type == GameDefine::Type_Army ? "Owend:" : "Owner:") + NumUtil::withCommas(unit.rank)};
+}
+
 } // namespace
 
 BarracksItem::BarracksItem(const ConstructInfo& shown)
-    : LevelUpItemView({.construct = shown.id,
-                       .title = shown.name,
-                       .text = shortened(shown.desc),
-                       .count = (shown.type == GameDefine::Type_Army ? "Owend:" : "Owner:") +
-                                NumUtil::withCommas(shown.rank)}),
-      unit(shown)
+    : LevelUpItemView([&shown] { return rowOf(shown); }), unit(shown)
 {
 }
 

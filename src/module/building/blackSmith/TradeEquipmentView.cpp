@@ -1,5 +1,6 @@
 #include "module/building/blackSmith/TradeEquipmentView.h"
 
+#include "conf/LogicEventType.h"
 #include "config/BuildingDefine.h"
 #include "config/WorkshopConfig.h"
 #include "module/building/BuildingLogic.h"
@@ -84,6 +85,7 @@ void TradeEquipmentView::addListeners()
     SmithPanel::addListeners();
     addListener(ServerEventType::BUYSELLWEAPON, this, &TradeEquipmentView::onTraded);
     addListener(EquipmentLogic::EQUIPMENT_INFO_BACK, this, &TradeEquipmentView::onEquipment);
+    addListener(LogicEventType::CITY_INFO, this, &TradeEquipmentView::onEquipment);
 }
 
 void TradeEquipmentView::onWareTapped(int index)

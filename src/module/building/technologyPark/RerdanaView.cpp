@@ -10,25 +10,42 @@
 #include "module/sub/TabScreen.h"
 
 #include <algorithm>
+#include <functional>
+#include <vector>
+
+namespace
+{
+
+bool isLocked(const ConstructInfo* technology)
+{
+    return !areMet(TownLogic::ins().requirements(technology->id));
+}
+
+LevelUpItemView::Row rowOf(const ConstructInfo* technology)
+{
+    return {.construct = technology->id,
+            .title = technology->name + " LV" + std::to_string(technology->rank),
+            .text = TechnologyInfView::textOf(*technology),
+            .isLocked = isLocked(technology)};
+}
+
+} // namespace
 
 void RerdanaView::initUI()
 {
     View::initUI();
-    std::vector<LevelUpItemView::Row> rows;
+    std::vector<const ConstructInfo*> technologies;
     for (int id = BuildingDefine::MinID_KeJi; id <= BuildingDefine::MaxID_KeJi; ++id)
     {
         if (const ConstructInfo* const technology = BuildingLogic::ins().getBuildingInfo(id))
         {
-            rows.push_back({.construct = id,
-                            .title = technology->name + " LV" + std::to_string(technology->rank),
-                            .text = TechnologyInfView::textOf(*technology),
-                            .isLocked = !areMet(TownLogic::ins().requirements(id))});
+            technologies.push_back(technology);
         }
     }
-    std::ranges::stable_partition(rows, [](const LevelUpItemView::Row& row) { return !row.isLocked; });
+    std::ranges::stable_partition(technologies, std::not_fn(isLocked));
     RowList& list = addConstructList(*this, TabScreen::pageTop + 8);
-    for (const LevelUpItemView::Row& row : rows)
+    for (const ConstructInfo* const technology : technologies)
     {
-        list.addRow<LevelUpItemView>(row);
+        list.addRow<LevelUpItemView>([technology] { return rowOf(technology); });
     }
 }

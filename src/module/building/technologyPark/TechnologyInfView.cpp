@@ -3,8 +3,8 @@
 #include "model/ConstructInfo.h"
 #include "module/map/town/TownLogic.h"
 
-TechnologyInfView::TechnologyInfView(const ConstructInfo& technology)
-    : NextLevelView(technology, technology.id, textOf(technology), describe(technology))
+TechnologyInfView::TechnologyInfView(const ConstructInfo& shown)
+    : NextLevelView(shown, shown.id, textOf(shown)), technology(shown)
 {
 }
 
@@ -14,7 +14,7 @@ std::string TechnologyInfView::textOf(const ConstructInfo& technology)
     return technology.desc + " " + (present ? present->info : std::string());
 }
 
-NextLevelView::Order TechnologyInfView::describe(const ConstructInfo& technology)
+NextLevelView::Order TechnologyInfView::describe() const
 {
     const CSTRankInfo* const next = technology.findLevel(technology.rank + 1);
     return {.needs = TownLogic::ins().requirements(technology.id),

@@ -6,11 +6,13 @@
 class TechnologyInfView : public NextLevelView
 {
 public:
-    explicit TechnologyInfView(const ConstructInfo& technology);
+    explicit TechnologyInfView(const ConstructInfo& shown);
 
     /// What it is good for, and how much of that the present level gives.
     static std::string textOf(const ConstructInfo& technology);
 
 private:
-    static Order describe(const ConstructInfo& technology);
+    Order describe() const override;
+
+    const ConstructInfo& technology;
 };

@@ -4,9 +4,18 @@
 #include "module/building/trainCamp/SubTrainCamp.h"
 #include "module/comp/SoleTouch.h"
 
+namespace
+{
+
+LevelUpItemView::Row rowOf(const ArmsTrainingInfo& training)
+{
+    return {.construct = training.subType, .title = training.name, .text = SubTrainCamp::textOf(training)};
+}
+
+} // namespace
+
 SoldierItem::SoldierItem(const ArmsTrainingInfo& shown)
-    : LevelUpItemView({.construct = shown.subType, .title = shown.name, .text = SubTrainCamp::textOf(shown)}),
-      id(shown.id)
+    : LevelUpItemView([&shown] { return rowOf(shown); }), id(shown.id)
 {
 }
 

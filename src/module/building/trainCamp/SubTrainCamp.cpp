@@ -13,8 +13,8 @@ constexpr int highestLevel = 20;
 
 } // namespace
 
-SubTrainCamp::SubTrainCamp(const ArmsTrainingInfo& training)
-    : NextLevelView(training, training.subType, textOf(training), describe(training))
+SubTrainCamp::SubTrainCamp(const ArmsTrainingInfo& shown)
+    : NextLevelView(shown, shown.subType, textOf(shown)), training(shown)
 {
     opening = closing = noMovement;
 }
@@ -24,7 +24,7 @@ std::string SubTrainCamp::textOf(const ArmsTrainingInfo& training)
     return training.desc + " " + std::to_string(training.bonusAt(training.rank));
 }
 
-NextLevelView::Order SubTrainCamp::describe(const ArmsTrainingInfo& training)
+NextLevelView::Order SubTrainCamp::describe() const
 {
     const int next = training.rank + 1;
     return {

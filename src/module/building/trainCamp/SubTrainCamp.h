@@ -7,11 +7,13 @@
 class SubTrainCamp : public NextLevelView
 {
 public:
-    explicit SubTrainCamp(const ArmsTrainingInfo& training);
+    explicit SubTrainCamp(const ArmsTrainingInfo& shown);
 
     /// What it is good for, and how much of that the present level gives.
     static std::string textOf(const ArmsTrainingInfo& training);
 
 private:
-    static Order describe(const ArmsTrainingInfo& training);
+    Order describe() const override;
+
+    const ArmsTrainingInfo& training;
 };

@@ -1,0 +1,111 @@
+#include "config/BuildingDefine.h"
+#include "model/ConstructInfo.h"
+#include "module/ScreenFixture.h"
+#include "module/building/BuildingLogic.h"
+#include "module/building/technologyPark/RerdanaView.h"
+#include "module/building/technologyPark/TechnologyInfView.h"
+#include "module/map/town/TownLogic.h"
+#include "module/player/QCashLogic.h"
+#include "module/sub/InfomationBoxLogic.h"
+#include "module/sub/InformationBox.h"
+#include "net/ServerEventType.h"
+
+namespace
+{
+
+/// Pages that lie open while their city changes.
+class CityNewsTest : public ScreenFixture
+{
+protected:
+    struct City
+    {
+        int academy = 3;
+        int armor = 0;
+        int stock = 10'000'000;
+    };
+
+    void SetUp() override
+    {
+        ScreenFixture::SetUp();
+        addPicture("comp_button_blue_230_69_up", 230, 69);
+        TownLogic::ins().listen();
+        QCashLogic::ins().setCoin(10'000'000);
+    }
+
+    void sendCity(const City& shown)
+    {
+        constexpr int lot = 2;
+        constexpr std::size_t armor = BuildingDefine::Armor - BuildingDefine::MinID_KeJi;
+        std::vector<int> techs(armor + 1);
+        techs[armor] = shown.armor;
+        const auto building = [](int id, int level)
+        { return Record("buildinfo").set("buildid", id).set("buildpos", lot).set("buildrank", level); };
+        Record city = Record::defaults("cityinfo");
+        city.set("builds", std::vector{building(BuildingDefine::Academy, shown.academy),
+                                       building(BuildingDefine::TownHall, 20)})
+            .set("techs", techs)
+            .set("peoplemax", shown.stock);
+        for (const char* const resource : {"food", "wood", "iron", "stone"})
+        {
+            city.set(resource, shown.stock);
+        }
+        Message reply = Message::reply(ProtocolCode::GetCurrentCityInfo);
+        reply.body.set("cityinfo", city);
+        sendEvent(ServerEventType::CITY_INFO, reply);
+    }
+
+    /// The next of these requests, whatever else the city's news make the game ask for.
+    Message request(int code)
+    {
+        Message request = server.request();
+        while (request.head.id != code)
+        {
+            request = server.request();
+        }
+        return request;
+    }
+
+    bool isShown(std::string_view name) const { return stage->findByName(name) != nullptr; }
+};
+
+} // namespace
+
+TEST_F(CityNewsTest, anUpgradeIsThatOfThePresentLevel)
+{
+    sendCity({.academy = 3, .stock = 0});
+    stage->addChild<InformationBox>(BuildingDefine::Academy);
+    EXPECT_FALSE(isShown("button_upgrade"));
+    sendCity({.academy = 3});
+    EXPECT_TRUE(isShown("button_upgrade"));
+    sendCity({.academy = 20});
+    EXPECT_FALSE(isShown("button_upgrade"));
+    sendCity({.academy = 4});
+    press("button_upgrade");
+    EXPECT_EQ(request(ProtocolCode::RequestBuilding).getInt("rank"), 5);
+    sendCity({.academy = 4, .stock = 0});
+    EXPECT_TRUE(isShown("button_upgrade")) << "the page leaves as it was";
+}
+
+TEST_F(CityNewsTest, aLevelThatHasBeenReachedIsNotOffered)
+{
+    sendCity({.armor = 1, .stock = 0});
+    const auto page =
+        engine::make<TechnologyInfView>(*BuildingLogic::ins().getBuildingInfo(BuildingDefine::Armor));
+    stage->addChild(page);
+    EXPECT_FALSE(isShown("button_upgrade"));
+    sendCity({.academy = 20, .armor = 1});
+    EXPECT_TRUE(isShown("button_upgrade"));
+    sendCity({.academy = 20, .armor = 2});
+    EXPECT_TRUE(page->isLeaving());
+}
+
+TEST_F(CityNewsTest, listsShowWhatThereIsByNow)
+{
+    sendCity({.armor = 1});
+    stage->addChild<RerdanaView>();
+    const auto title = [this]
+    { return dynamic_cast<TextField*>(find<Container>("construct_35").findByName("title"))->text(); };
+    EXPECT_EQ(title(), "Armor LV1");
+    sendCity({.armor = 2});
+    EXPECT_EQ(title(), "Armor LV2");
+}
