@@ -2,12 +2,15 @@
 #include "model/ConstructInfo.h"
 #include "module/ScreenFixture.h"
 #include "module/building/BuildingLogic.h"
+#include "module/building/Wall/DefenceHero.h"
 #include "module/building/technologyPark/RerdanaView.h"
 #include "module/building/technologyPark/TechnologyInfView.h"
+#include "module/hero/HeroLogic.h"
 #include "module/map/town/TownLogic.h"
 #include "module/player/QCashLogic.h"
 #include "module/sub/InfomationBoxLogic.h"
 #include "module/sub/InformationBox.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 
 namespace
@@ -22,6 +25,7 @@ protected:
         int academy = 3;
         int armor = 0;
         int stock = 10'000'000;
+        int defender = 0;
     };
 
     void SetUp() override
@@ -44,7 +48,8 @@ protected:
         city.set("builds", std::vector{building(BuildingDefine::Academy, shown.academy),
                                        building(BuildingDefine::TownHall, 20)})
             .set("techs", techs)
-            .set("peoplemax", shown.stock);
+            .set("peoplemax", shown.stock)
+            .set("citydefheroID", shown.defender);
         for (const char* const resource : {"food", "wood", "iron", "stone"})
         {
             city.set(resource, shown.stock);
@@ -108,4 +113,39 @@ TEST_F(CityNewsTest, listsShowWhatThereIsByNow)
     EXPECT_EQ(title(), "Armor LV1");
     sendCity({.armor = 2});
     EXPECT_EQ(title(), "Armor LV2");
+}
+
+TEST_F(CityNewsTest, theWallShowsTheCitysOwnDefender)
+{
+    for (const std::string name : {"Falk", "Merle"})
+    {
+        Record hero = Record::defaults("HeroBaseInfo");
+        hero.set("heroid", static_cast<int>(HeroLogic::ins().allHero.size()) + 1).set("name", name);
+        HeroLogic::ins().allHero.push_back(std::make_shared<HeroBaseInfo>(hero));
+    }
+    constexpr int merle = 2;
+    sendCity({.defender = merle});
+    stage->addChild<DefenceHero>();
+    const auto chooseFalk = [this]
+    {
+        tap("field_hero");
+        const Point drum = middleOf(find("field_hero"));
+        touch(TouchPhase::began, drum);
+        touch(TouchPhase::moved, {drum.x, drum.y - 42});
+        touch(TouchPhase::ended, {drum.x, drum.y - 42});
+        sendCity({.defender = merle});
+        EXPECT_EQ(textOf("text_hero"), "Falk") << "still being chosen";
+        tap(Point{100, 900});
+    };
+    chooseFalk();
+    sendEvent(refusalOf(ProtocolCode::SetDEFHero), Message::refuse(ProtocolCode::SetDEFHero, 1014));
+    EXPECT_EQ(textOf("text_hero"), "Merle");
+    tap("field_hero");
+    tap(Point{100, 900});
+    EXPECT_EQ(textOf("text_hero"), "Merle") << "the drum doesn't remember Falk";
+    chooseFalk();
+    sendEvent(ServerEventType::SETDEFHERO, Message::reply(ProtocolCode::SetDEFHero));
+    EXPECT_EQ(textOf("text_hero"), "Falk");
+    sendCity({.defender = 0});
+    EXPECT_EQ(textOf("text_hero"), "");
 }

@@ -1,6 +1,7 @@
 #include "module/building/Wall/DefenceHero.h"
 
 #include "conf/GameDefine.h"
+#include "conf/LogicEventType.h"
 #include "core/view/Placing.h"
 #include "module/comp/DragSelect.h"
 #include "module/comp/InputBg.h"
@@ -9,6 +10,9 @@
 #include "module/comp/TouchBeside.h"
 #include "module/hero/HeroLogic.h"
 #include "module/map/town/TownLogic.h"
+#include "net/ProtocolCode.h"
+#include "net/RequestEvents.h"
+#include "net/ServerEventType.h"
 
 #include <algorithm>
 
@@ -61,16 +65,26 @@ void DefenceHero::buildField()
 
 void DefenceHero::chooseAtStart()
 {
+    showDefender();
     const CityInfo* const city = TownLogic::ins().cityInfo();
-    const int defender = city ? city->citydefheroID : 0;
-    const auto known = std::ranges::find(heroes, defender, &HeroBaseInfo::heroid);
-    if (city && defender == 0 && !heroes.empty())
+    if (city && city->citydefheroID == 0 && !heroes.empty())
     {
         showHero(heroes.front().get());
         TownLogic::ins().reqDefenceHero(chosen);
+    }
+}
+
+/// The city's own, unless the player is just choosing another one.
+void DefenceHero::showDefender()
+{
+    if (drum->isVisible())
+    {
         return;
     }
+    const CityInfo* const city = TownLogic::ins().cityInfo();
+    const auto known = std::ranges::find(heroes, city ? city->citydefheroID : 0, &HeroBaseInfo::heroid);
     showHero(known == heroes.end() ? nullptr : known->get());
+    drum->setSelectIndex(0); // It would offer whoever was refused as if they were chosen.
 }
 
 void DefenceHero::showHero(const HeroBaseInfo* hero)
@@ -86,6 +100,9 @@ void DefenceHero::addListeners()
 {
     View::addListeners();
     drum->addEventListener(UiEvent::change, this, &DefenceHero::onDrumTurned);
+    addListener(LogicEventType::CITY_INFO, this, &DefenceHero::showDefender);
+    addListener(ServerEventType::SETDEFHERO, this, &DefenceHero::showDefender);
+    addListener(refusalOf(ProtocolCode::SetDEFHero), this, &DefenceHero::showDefender);
     listenToStage(UiEvent::touch, this, &DefenceHero::onTouchAnywhere);
 }
 

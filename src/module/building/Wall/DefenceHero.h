@@ -9,7 +9,7 @@ class DragSelect;
 
 /// The hero who defends the city. A touch on the name opens a drum with everybody who can; the next touch
 /// beside it closes the drum and appoints whoever was chosen. A city without a defender gets the first of
-/// them at once.
+/// them at once. Whoever is refused makes way for the city's own again.
 class DefenceHero : public View
 {
 public:
@@ -23,6 +23,7 @@ protected:
 private:
     void buildField();
     void chooseAtStart();
+    void showDefender();
     void showHero(const HeroBaseInfo* hero);
     void onTouchAnywhere(const TouchEvent& event);
     void onDrumTurned(Event& event);
