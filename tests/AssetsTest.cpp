@@ -20,6 +20,7 @@ struct Overlay : LinkView
     void hideWaiting() override { isShown = false; }
     bool isWaiting() const override { return isShown; }
     void showMessage(const std::string&) override {}
+    void warn(const std::string&) override {}
 
     inline static bool isShown = false;
 };

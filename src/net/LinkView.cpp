@@ -12,6 +12,7 @@ class NoView : public LinkView
     void hideWaiting() override {}
     bool isWaiting() const override { return false; }
     void showMessage(const std::string&) override {}
+    void warn(const std::string&) override {}
 };
 
 std::unique_ptr<LinkView>& current()

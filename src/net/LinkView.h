@@ -16,6 +16,9 @@ public:
 
     virtual void showMessage(const std::string& text) = 0;
 
+    /// For what nobody may miss: no message takes its place before it has been read.
+    virtual void warn(const std::string& text) = 0;
+
     static LinkView& ins();
     static void use(std::unique_ptr<LinkView> view);
 };

@@ -206,7 +206,7 @@ void ProcotolManager::tellLost()
     }
     if (std::ranges::any_of(lost, [](int code) { return Schema::ins().isOrder(code); }))
     {
-        LinkView::ins().showMessage(uiText("0100041"));
+        LinkView::ins().warn(uiText("0100041"));
     }
 }
 

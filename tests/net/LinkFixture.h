@@ -22,9 +22,11 @@ struct ShownView : LinkView
     void hideWaiting() override { tip.clear(); }
     bool isWaiting() const override { return !tip.empty(); }
     void showMessage(const std::string& text) override { message = text; }
+    void warn(const std::string& text) override { warning = text; }
 
     inline static std::string tip;
     inline static std::string message;
+    inline static std::string warning;
 };
 
 /// A game that is connected to a server in the hands of the test.

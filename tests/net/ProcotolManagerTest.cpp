@@ -193,13 +193,13 @@ TEST_F(ProcotolManagerTest, whoeverLosesTheAnswerToAnOrderIsWarned)
     deliver({Message::reply(ProtocolCode::UserLogin)});
     const auto loseAnswerTo = [this](int code)
     {
-        ShownView::message.clear();
+        ShownView::warning.clear();
         ask(code);
         EXPECT_EQ(server.request().head.id, code);
         loseConnection();
         EXPECT_EQ(server.request().head.id, ProtocolCode::GetCurrentCityInfo);
         deliver({Message::reply(ProtocolCode::UserLogin)});
-        return ShownView::message;
+        return ShownView::warning;
     };
     for (const int order : {ProtocolCode::BuyItem, ProtocolCode::ReneameHero, ProtocolCode::CreatArmy})
     {

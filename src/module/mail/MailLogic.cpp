@@ -220,7 +220,7 @@ void MailLogic::onConnected()
 /// It may have arrived all the same: the player decides.
 void MailLogic::onSendingLost()
 {
-    MsgBox::ins().showMsg(L("0114066"));
+    MsgBox::ins().warn(L("0114066"));
 }
 
 // ---- Orders

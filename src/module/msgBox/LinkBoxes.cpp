@@ -22,3 +22,8 @@ void LinkBoxes::showMessage(const std::string& text)
 {
     MsgBox::ins().showMsg(text);
 }
+
+void LinkBoxes::warn(const std::string& text)
+{
+    MsgBox::ins().warn(text);
+}

@@ -10,4 +10,5 @@ public:
     void hideWaiting() override;
     bool isWaiting() const override;
     void showMessage(const std::string& text) override;
+    void warn(const std::string& text) override;
 };

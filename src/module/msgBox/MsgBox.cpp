@@ -1,5 +1,7 @@
 #include "module/msgBox/MsgBox.h"
 
+#include <algorithm>
+
 void MsgBox::build()
 {
     buildBox(304, 353);
@@ -9,14 +11,41 @@ void MsgBox::build()
 
 void MsgBox::showMsg(const std::string& msg)
 {
+    dropRead();
+    latest = msg;
+    present();
+}
+
+void MsgBox::warn(const std::string& msg)
+{
+    dropRead();
+    if (std::ranges::find(warnings, msg) == warnings.end())
+    {
+        warnings.push_back(msg);
+    }
+    present();
+}
+
+/// Opens again, also when the text stays: something else may lie above it.
+void MsgBox::present()
+{
     if (!box)
     {
         build();
     }
-    message->setText(msg);
+    message->setText(warnings.empty() ? latest : warnings.front());
     button->setCaption(L("0132006"));
     show();
     sendEvent(SHOWBOX);
+}
+
+/// Who closes the box has read it.
+void MsgBox::dropRead()
+{
+    if (isLeaving())
+    {
+        warnings.empty() ? latest.clear() : warnings.pop_front();
+    }
 }
 
 void MsgBox::onTriggered(Event&)
@@ -26,6 +55,22 @@ void MsgBox::onTriggered(Event&)
 
 void MsgBox::onClosed()
 {
-    SingleView::onClosed();
+    dropRead();
     sendEvent(CLOSEBOX);
+    if (warnings.empty() && latest.empty())
+    {
+        SingleView::onClosed();
+    }
+    else
+    {
+        present();
+    }
+}
+
+/// Also when the player leaves the game: whoever plays next isn't told what was for them.
+void MsgBox::onRemoveFromStage()
+{
+    SingleView::onRemoveFromStage();
+    warnings.clear();
+    latest.clear();
 }

@@ -54,6 +54,76 @@ TEST_F(BoxesTest, aMessageThatComesWhileTheBoxClosesStays)
     EXPECT_EQ(listener.take(), "showbox showbox closebox ");
 }
 
+TEST_F(BoxesTest, aWarningStaysUntilThePlayerHasReadIt)
+{
+    MsgBox& box = MsgBox::ins();
+    const auto readAll = [&]
+    {
+        std::string read;
+        do
+        {
+            pass(0.4);
+            read += find<TextField>("box_message").text() + " ";
+            tap(find("button_msg_ok"));
+            pass(0.2);
+        } while (box.isOnStage());
+        return read;
+    };
+    struct Case
+    {
+        const char* name;
+        std::function<void()> happens;
+        const char* read;
+    };
+    for (const Case& c : {Case{"the latest message comes last",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   box.showMsg("Busy");
+                                   box.warn("Look there, too!");
+                                   box.showMsg("Still busy");
+                               },
+                               "Look! Look there, too! Still busy "},
+                          Case{"an earlier message isn't lost",
+                               [&]
+                               {
+                                   box.showMsg("No connection");
+                                   box.warn("Look!");
+                               },
+                               "Look! No connection "},
+                          Case{"once is enough",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   box.warn("Look!");
+                               },
+                               "Look! "},
+                          Case{"the same again while it closes",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   pass(0.2);
+                                   tap(find("button_msg_ok"));
+                                   pass(0.1);
+                                   box.warn("Look!");
+                               },
+                               "Look! "},
+                          Case{"whoever plays next isn't meant",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   box.showMsg("Busy");
+                                   box.removeFromParent();
+                                   box.showMsg("Hello");
+                               },
+                               "Hello "}})
+    {
+        SCOPED_TRACE(c.name);
+        c.happens();
+        EXPECT_EQ(readAll(), c.read);
+    }
+}
+
 TEST_F(BoxesTest, onlyTheLatestQuestionIsAnsweredAndOnlyOnce)
 {
     std::string done;
