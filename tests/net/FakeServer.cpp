@@ -16,15 +16,17 @@ FakeServer::FakeServer()
 
 bool FakeServer::accept()
 {
-    client = tcp::socket(context);
-    frames.clear();
-    return engine::MainLoop::ins().turnUntil(
-        [this]
+    tcp::socket next(context);
+    const bool isConnected = engine::MainLoop::ins().turnUntil(
+        [&]
         {
             asio::error_code error;
-            acceptor.accept(client, error);
+            acceptor.accept(next, error);
             return !error;
         });
+    client = std::move(next);
+    frames.clear();
+    return isConnected;
 }
 
 std::optional<Message> FakeServer::takeRequest()

@@ -21,7 +21,7 @@ public:
 
     std::uint16_t port() const { return acceptor.local_endpoint().port(); }
 
-    /// Waits until the game has connected.
+    /// Waits until the game has connected. It does so again only when its last connection has ended.
     bool accept();
 
     /// The next request of the game; one with the id 0 when none comes.
