@@ -95,7 +95,7 @@ inline constexpr std::string_view ACT_SURPRISETOPUPOFFER_INFO = "logic_event_act
 inline constexpr std::string_view FRIENDS = "logic_event_friends";
 inline constexpr std::string_view FRIEND_CHANGED = "logic_event_friend_changed";
 
-/// The player is known, and now each feature asks for what they own of its kind. Once after each login.
+/// The player is known: each feature asks for what they own of its kind. Once after a login or a refusal.
 inline constexpr std::string_view PLAYER_BELONGINGS = "logic_event_player_belongings";
 
 /// The game day has turned, on the server as well: what is asked now is answered for the new one.

@@ -12,7 +12,7 @@
 
 void ActivityLogic::listen()
 {
-    addListener(LogicEventType::CONNECTED, this, &ActivityLogic::reqActiveState);
+    addListener(LogicEventType::PLAYER_BELONGINGS, this, &ActivityLogic::reqActiveState);
     addListener(LogicEventType::NEW_DAY, this, &ActivityLogic::reqActiveState);
     addListener(LogicEventType::TIME_SECOND, this, &ActivityLogic::onSecond);
     addListener(ServerEventType::ACTIVITY_STATE, this, &ActivityLogic::ansActiveState);

@@ -2,12 +2,27 @@
 
 #include "conf/LogicEventType.h"
 #include "conf/PlugEventType.h"
+#include "core/layer/LayerType.h"
 #include "net/ProtocolCode.h"
+#include "net/RequestEvents.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
 #include "net/requests/MessageSender.h"
 
+#include <array>
 #include <utility>
+
+namespace
+{
+
+/// Asked for only when the player's record has come, which ordinary play may not need for hours.
+constexpr std::array comesWithRecord{
+    ProtocolCode::GetAllTaskList, ProtocolCode::GetNewGuidSteps,   ProtocolCode::GetUserItems,
+    ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,       ProtocolCode::GetHeroInfo,
+    ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin,
+};
+
+} // namespace
 
 PlayerInfoLogic::PlayerInfoLogic()
 {
@@ -32,6 +47,11 @@ void PlayerInfoLogic::listen()
     addListener(LogicEventType::CONNECTED, this, &PlayerInfoLogic::onLogin);
     addListener(LogicEventType::CITY_INFO, this, &PlayerInfoLogic::reqPlayerDetailInfo);
     addListener(PlugEventType::EXIT_GAME, this, &PlayerInfoLogic::onExitGame);
+    addListener(LayerType::SUB, this, &PlayerInfoLogic::askForMissed);
+    for (const int code : comesWithRecord)
+    {
+        addListener(refusalOf(code), this, &PlayerInfoLogic::onRefused);
+    }
 }
 
 void PlayerInfoLogic::forget()
@@ -131,10 +151,27 @@ void PlayerInfoLogic::onPlayerInfo(const Message& reply)
 void PlayerInfoLogic::onLogin()
 {
     areBelongingsDue = true;
+    nextTry.reset();
+}
+
+void PlayerInfoLogic::onRefused()
+{
+    areBelongingsDue = true;
+    nextTry.start();
+}
+
+/// After a while, and when a screen opens: it may show what was refused.
+void PlayerInfoLogic::askForMissed()
+{
+    if (areBelongingsDue)
+    {
+        reqPlayerInfo();
+    }
 }
 
 void PlayerInfoLogic::onExitGame()
 {
+    areBelongingsDue = false;
     playerInfo.currentCityID = 0; // Whoever comes back begins in the main city.
     arrNewGuidSteps.clear();      // They may have gone on elsewhere.
 }

@@ -3,6 +3,7 @@
 #include "basedata/PlayerInfo.h"
 #include "core/Singleton.h"
 #include "core/logic/Logic.h"
+#include "engine/platform/Timer.h"
 
 #include <vector>
 
@@ -55,7 +56,12 @@ private:
     void onPaid(const Message& reply);
     void onTokens(const Message& reply);
     void onLogin();
+    void onRefused();
+    void askForMissed();
     void onExitGame();
 
-    bool areBelongingsDue = false; ///< Once after each login.
+    bool areBelongingsDue = false; ///< With the next record: after a login, and after a refusal.
+
+    /// Once after each login: a server that stays busy would tell so again and again.
+    engine::Timer nextTry{30'000, [this] { askForMissed(); }, 1};
 };

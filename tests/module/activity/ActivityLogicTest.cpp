@@ -75,7 +75,7 @@ TEST_F(ActivityLogicTest, asksAfterEachLoginAndOnEachDay)
         EXPECT_THAT(server.requests(2),
                     UnorderedElementsAre(ProtocolCode::TimeCountBoxShow, ProtocolCode::ACTIVITY_SIGN_INFO));
     };
-    sendEvent(LogicEventType::CONNECTED);
+    sendEvent(LogicEventType::PLAYER_BELONGINGS);
     expectQuestions();
     sendEvent(LogicEventType::NEW_DAY);
     expectQuestions();

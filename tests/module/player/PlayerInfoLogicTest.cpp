@@ -1,9 +1,11 @@
 #include "module/player/PlayerInfoLogic.h"
 
 #include "conf/LogicList.h"
+#include "core/layer/LayerType.h"
 #include "module/item/ItemLogic.h"
 #include "net/LinkFixture.h"
 #include "net/ProtocolCode.h"
+#include "net/RequestEvents.h"
 
 using testing::ElementsAre;
 
@@ -26,8 +28,8 @@ protected:
     void logIn()
     {
         server.send(Message::reply(ProtocolCode::UserLogin));
-        ASSERT_THAT(server.requests(3), ElementsAre(ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetUserInfo,
-                                                    ProtocolCode::GetUserDetailsInfo));
+        ASSERT_THAT(server.requests(2),
+                    ElementsAre(ProtocolCode::GetUserInfo, ProtocolCode::GetUserDetailsInfo));
     }
 
     /// What the game asks for when it hears of its player.
@@ -40,19 +42,39 @@ protected:
         server.send(reply);
         return server.requests(count);
     }
+
+    void refuse(int code)
+    {
+        constexpr std::uint32_t systemBusy = 1014;
+        addListener(refusalOf(code), this, &PlayerInfoLogicTest::onRefusal);
+        isRefused = false;
+        server.send(Message::refuse(code, systemBusy));
+        ASSERT_TRUE(turnUntil([this] { return isRefused; }));
+    }
+
+    void onRefusal() { isRefused = true; }
+
+    static void passHalfAMinute()
+    {
+        LinkView::ins().hideWaiting(); // For the answers that the test leaves out.
+        engine::MainLoop::ins().skip(30'000);
+    }
+
+    bool isRefused = false;
 };
 
 } // namespace
 
 TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
 {
-    const auto everything = ElementsAre(
-        ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList, ProtocolCode::GetNewGuidSteps,
-        ProtocolCode::GetUserItems, ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,
-        ProtocolCode::GetHeroInfo, ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin);
+    const auto everything =
+        ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
+                    ProtocolCode::GetNewGuidSteps, ProtocolCode::GetUserItems, ProtocolCode::GetUserWeapons,
+                    ProtocolCode::GetMaterial, ProtocolCode::GetHeroInfo, ProtocolCode::ACTIVITY_STATE,
+                    ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin);
     PlayerInfoLogic& player = PlayerInfoLogic::ins();
     player.welcome(12003, "key");
-    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
+    EXPECT_THAT(requestsAfterPlayerInfo(10), everything);
 
     EXPECT_THAT(requestsAfterPlayerInfo(5),
                 ElementsAre(ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
@@ -61,13 +83,38 @@ TEST_F(PlayerInfoLogicTest, everyFeatureAsksForItsOwnData)
 
     // After a loss of the connection nobody knows what its news were.
     logIn();
-    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
+    EXPECT_THAT(requestsAfterPlayerInfo(10), everything);
 
     ItemLogic::ins().setItemCount(speedUp, 5);
     player.welcome(12004, "another key");
     EXPECT_EQ(ItemLogic::ins().getUserItemCount(speedUp), 0);
     logIn();
-    EXPECT_THAT(requestsAfterPlayerInfo(9), everything);
+    EXPECT_THAT(requestsAfterPlayerInfo(10), everything);
+}
+
+TEST_F(PlayerInfoLogicTest, whatWasRefusedIsAskedForAgain)
+{
+    requestsAfterPlayerInfo(10);
+    refuse(ProtocolCode::GetHeroInfo);
+    refuse(ProtocolCode::GetMaterial);
+    passHalfAMinute();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+    EXPECT_THAT(requestsAfterPlayerInfo(10), testing::Contains(ProtocolCode::GetHeroInfo));
+
+    refuse(ProtocolCode::GetHeroInfo);
+    passHalfAMinute();
+    EXPECT_TRUE(isSilent()) << "it would tell the player again and again";
+    sendEvent(LayerType::SUB); // They look for their heroes.
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
+    EXPECT_THAT(requestsAfterPlayerInfo(10), testing::Contains(ProtocolCode::GetHeroInfo));
+    sendEvent(LayerType::SUB);
+    EXPECT_TRUE(isSilent());
+
+    refuse(ProtocolCode::GetHeroInfo);
+    logIn();
+    requestsAfterPlayerInfo(10);
+    passHalfAMinute();
+    EXPECT_TRUE(isSilent());
 }
 
 TEST_F(PlayerInfoLogicTest, anOpenedChestChangesAllThatThePlayerOwns)
@@ -99,7 +146,7 @@ TEST_F(PlayerInfoLogicTest, everyLoginCountsTheItemsAgain)
     server.send(Message::reply(ProtocolCode::GetUserItems));
     server.send(Message::reply(ProtocolCode::UserLogin)); // What was bought meanwhile has told nobody.
     ASSERT_EQ(server.requests(2).size(), 2U);
-    EXPECT_THAT(requestsAfterPlayerInfo(9), testing::Contains(ProtocolCode::GetUserItems));
+    EXPECT_THAT(requestsAfterPlayerInfo(10), testing::Contains(ProtocolCode::GetUserItems));
     server.send(Message::reply(ProtocolCode::GetUserItems));
     EXPECT_THAT(requestsAfterPlayerInfo(5), testing::Not(testing::Contains(ProtocolCode::GetUserItems)));
 }
