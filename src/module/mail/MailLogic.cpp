@@ -40,6 +40,11 @@ void MailLogic::listen()
     addListener(refusalOf(ProtocolCode::GetMailList), this, &MailLogic::onListRefused);
     addListener(refusalOf(ProtocolCode::GetMailDetails), this, &MailLogic::onMailRefused);
     addListener(lossOf(ProtocolCode::SendMail), this, &MailLogic::onSendingLost);
+    for (const int order :
+         {ProtocolCode::DeleteMail, ProtocolCode::SetMailRead, ProtocolCode::GetSystemMailPrize})
+    {
+        addListener(lossOf(order), this, &MailLogic::refreshList); // It may have been carried out.
+    }
 }
 
 void MailLogic::forget()

@@ -58,7 +58,7 @@ struct MessageCode
     std::vector<std::string> names;            ///< Of the code, in ProtocolCode.
     std::vector<std::string> eventNames;       ///< Of its event, in ServerEventType.
     std::vector<int> raises;                   ///< The codes of the events that its reply raises, in order.
-    bool isOrder = false;                      ///< Whoever sends it twice pays, loses or sends twice.
+    bool isOrder = false;                      ///< The player is told when it gets lost, or its answer.
 };
 
 /// Knows the layout of everything that game and server say to each other, and what belongs to which message

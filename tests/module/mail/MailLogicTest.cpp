@@ -99,6 +99,9 @@ TEST_F(MailLogicTest, whatDidNotComeIsAskedForAgainAfterALogin)
               Message::refuse(ProtocolCode::GetMailDetails, noSuchMail));
     sendEvent(LogicEventType::CONNECTED);
     EXPECT_TRUE(isSilent()) << "it would ask for ever";
+
+    sendEvent(lossOf(ProtocolCode::DeleteMail)); // The letters may have gone all the same.
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetMailList);
 }
 
 TEST_F(MailLogicTest, aPageThatIsGoneGivesWayToTheLastOne)
