@@ -87,7 +87,7 @@ std::vector<Order> framesOf(Order order)
 
 } // namespace
 
-AtlasTable::AtlasTable(const std::filesystem::path& file)
+AtlasTable::AtlasTable(const std::filesystem::path& file) : fileName(file.stem())
 {
     std::ifstream stream(file);
     std::string line;

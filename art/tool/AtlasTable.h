@@ -18,6 +18,7 @@ struct AtlasTable
     explicit AtlasTable(const std::filesystem::path& file);
 
     std::string name;
+    std::string fileName; ///< Unlike the name, no other table has it.
     std::filesystem::path folder;
     bool isPacked = true;
     double scale = 2;

@@ -61,7 +61,7 @@ AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys) con
         content += '\n' + table.orders[i].name + ' ' + keys[i];
     }
     const std::filesystem::path folder = application / table.folder;
-    const std::filesystem::path stamp = folder / ("." + table.name + ".made");
+    const std::filesystem::path stamp = folder / ("." + table.fileName + ".made");
     std::string made;
     double megabytes = 0;
     std::ifstream(stamp) >> made >> megabytes;

@@ -8,6 +8,7 @@
 
 #include <array>
 #include <fstream>
+#include <sstream>
 
 namespace art
 {
@@ -67,6 +68,29 @@ void writeBitmapFont(const std::filesystem::path& folder)
     page.write(folder / "Heading.png");
 }
 
+std::string contentOf(const std::filesystem::path& file)
+{
+    std::ostringstream content;
+    content << std::ifstream(file, std::ios::binary).rdbuf();
+    return content.str();
+}
+
+/// A game may be reading the present font, so it is only replaced when it has changed.
+void updateBitmapFont(const std::filesystem::path& folder)
+{
+    const std::filesystem::path fresh = folder / "fresh";
+    std::filesystem::create_directories(fresh);
+    writeBitmapFont(fresh);
+    for (const char* const name : {"Heading.png", "Heading.fnt.xml"})
+    {
+        if (contentOf(fresh / name) != contentOf(folder / name))
+        {
+            std::filesystem::rename(fresh / name, folder / name);
+        }
+    }
+    std::filesystem::remove_all(fresh);
+}
+
 } // namespace
 
 void installFonts(const std::filesystem::path& folder)
@@ -94,8 +118,7 @@ void installFonts(const std::filesystem::path& folder)
         Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
         Font{"Fallback-60-Emoji.ttf", "symbola/Symbola_hint.ttf"},
     };
-    std::filesystem::create_directories(folder);
-    writeBitmapFont(folder);
+    updateBitmapFont(folder);
     for (const Font& font : fonts)
     {
         std::filesystem::copy_file(sources::file(font.source), folder / font.name,

@@ -54,14 +54,17 @@ protected:
 
     ~AtlasWriterTest() override { std::filesystem::remove_all(folder); }
 
-    void write(const std::string& tableText)
+    /// False when everything was there already.
+    bool write(const std::string& tableText, const std::string& tableName = "pictures")
     {
-        const AtlasTable table(writeTable(tableText));
+        const std::filesystem::path file = folder / (tableName + ".tsv");
+        std::ofstream(file) << tableText;
+        const AtlasTable table(file);
         PictureCache cache(folder / "pictures", folder / "art");
         std::vector<std::string> keys;
         std::ranges::transform(table.orders, std::back_inserter(keys),
                                [&cache](const Order& order) { return cache.prepare(order); });
-        AtlasWriter(table, cache, folder).write(keys);
+        return AtlasWriter(table, cache, folder).write(keys).isNew;
     }
 
     const std::filesystem::path folder =
@@ -130,6 +133,15 @@ TEST_F(AtlasWriterTest, keepsWhatOnlyMovesOnce)
         EXPECT_THAT(atlas.str(), HasSubstr(std::string(frame) + place));
     }
     EXPECT_THAT(atlas.str(), HasSubstr(R"(left="12" top="3")"));
+}
+
+TEST_F(AtlasWriterTest, leavesAloneWhatIsUpToDate)
+{
+    for (const bool isNew : {true, false})
+    {
+        EXPECT_EQ(write("atlas town/town\ninn\t8x4\thouse\n", "houses"), isNew);
+        EXPECT_EQ(write("loose town\nbarn\t8x4\thouse\n", "barns"), isNew);
+    }
 }
 
 TEST_F(AtlasWriterTest, tapsFindNoShadow)
