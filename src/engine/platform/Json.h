@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include <cstdint>
+#include <ios>
 #include <utility>
 
 namespace engine
@@ -16,15 +17,20 @@ nlohmann::json readJson(Input&& input)
     using nlohmann::json;
     constexpr int deepest = 50;
     bool isTooDeep = false;
-    json content = json::parse(
-        std::forward<Input>(input),
-        [&isTooDeep](int depth, json::parse_event_t, const json&)
-        {
-            isTooDeep = isTooDeep || depth > deepest;
-            return !isTooDeep;
-        },
-        false);
-    return isTooDeep ? json(json::value_t::discarded) : content;
+    const auto checkDepth = [&isTooDeep](int depth, json::parse_event_t, const json&)
+    {
+        isTooDeep = isTooDeep || depth > deepest;
+        return !isTooDeep;
+    };
+    try
+    {
+        json content = json::parse(std::forward<Input>(input), checkDepth, false);
+        return isTooDeep ? json(json::value_t::discarded) : content;
+    }
+    catch (const std::ios_base::failure&) // The device fails, or the file is a folder.
+    {
+        return json::value_t::discarded;
+    }
 }
 
 /// Anything but a whole number counts as absent.

@@ -18,17 +18,31 @@ using nlohmann::json;
 
 namespace
 {
+/// Whatever the file holds may be known to nobody else, so the next write must not replace it, nor a later
+/// damaged one.
+void setAside(const std::filesystem::path& file)
+{
+    std::error_code error;
+    std::filesystem::path aside = file;
+    do
+    {
+        aside += ".damaged";
+    } while (std::filesystem::exists(aside, error));
+    std::filesystem::rename(file, aside, error);
+    log::warning("{} is damaged; starting with an empty store", file.string());
+}
+
 json readFile(const std::filesystem::path& file)
 {
-    std::ifstream stream(file);
-    if (!stream)
+    std::error_code error;
+    if (!std::filesystem::exists(file, error))
     {
         return json::object(); // The first start.
     }
-    json content = readJson(stream);
+    json content = readJson(std::ifstream(file));
     if (!content.is_object())
     {
-        log::warning("{} is damaged; starting with an empty store", file.string());
+        setAside(file);
         return json::object();
     }
     return content;

@@ -7,6 +7,7 @@
 
 #include <cstdlib>
 #include <fstream>
+#include <sstream>
 
 using engine::KeyValueStore;
 
@@ -30,6 +31,7 @@ TEST(KeyValueStore, keepsValuesAndTheirTypes)
 TEST(KeyValueStore, survivesDamageAndRefusedWrites)
 {
     constexpr int tooDeep = 100000;
+    std::filesystem::path aside = engine::dataFolder() / "settings.json";
     for (const std::string& damage : {std::string("{\"zone\": 7"), "{\"zone\": " + std::string(tooDeep, '[') +
                                                                        std::string(tooDeep, ']') + "}"})
     {
@@ -37,7 +39,13 @@ TEST(KeyValueStore, survivesDamageAndRefusedWrites)
         KeyValueStore store("settings");
         EXPECT_FALSE(store.has("zone"));
         EXPECT_TRUE(store.set("zone", 8));
+
+        std::ostringstream kept;
+        kept << std::ifstream(aside += ".damaged").rdbuf();
+        EXPECT_EQ(kept.str(), damage) << aside;
     }
+    std::filesystem::create_directories(engine::dataFolder() / "unreadable.json");
+    EXPECT_TRUE(KeyValueStore("unreadable").set("zone", 8));
 
     KeyValueStore full("not/yet/there");
     EXPECT_FALSE(full.set("zone", 9));
