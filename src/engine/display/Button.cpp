@@ -122,7 +122,7 @@ void Button::onStageChanged(bool)
 {
     if (down)
     {
-        showState(false); // The finger that is still on it belongs to the stage now.
+        showState(false); // The finger that is still on it belongs to what lies around it now.
     }
 }
 

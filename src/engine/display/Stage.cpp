@@ -22,6 +22,16 @@ DisplayObject* Stage::hitTest(Point local)
     return hit ? hit : this;
 }
 
+Stage::Line Stage::lineAt(Point position)
+{
+    Line line;
+    for (DisplayObject* object = hitTest(position); object != this; object = object->parent())
+    {
+        line.push_back(object->shared_from_this());
+    }
+    return line;
+}
+
 void Stage::touch(int id, TouchPhase phase, Point position)
 {
     restFingers();
@@ -33,8 +43,7 @@ void Stage::touch(int id, TouchPhase phase, Point position)
             fingers.erase(finger); // Its end got lost, perhaps while the app was in the background.
         }
         firstFingerCame = fingers.empty() ? MainLoop::ins().milliseconds() : firstFingerCame;
-        DisplayObject* const target = hitTest(position);
-        fingers.push_back({{id, phase, position, position, target}, target->shared_from_this()});
+        fingers.push_back({{id, phase, position, position}, lineAt(position)});
         finger = std::prev(fingers.end());
     }
     else if (finger == fingers.end())
@@ -59,15 +68,14 @@ bool Stage::isTapUnderWay() const
 
 void Stage::report(const Finger& finger)
 {
-    const std::shared_ptr<DisplayObject> target = finger.target;
     TouchEvent event;
-    for (const Finger& each : fingers)
+    for (Finger& each : fingers)
     {
+        std::erase_if(each.line, [](const auto& object) { return !object->isOnStage(); });
+        each.touch.target = each.line.empty() ? this : each.line.front().get();
         event.touches.push_back(each.touch);
     }
-    // Who has left the stage hears no more of the finger that it was touched with.
-    DisplayObject& listener = target->isOnStage() ? *target : *this;
-    listener.dispatchEvent(UiEvent::touch, Payload(event), true);
+    finger.touch.target->dispatchEvent(UiEvent::touch, Payload(event), true);
 }
 
 /// What a finger did has been told once; from then on it rests.
@@ -86,12 +94,8 @@ void Stage::hover(Point position)
     {
         return;
     }
-    std::vector<std::shared_ptr<DisplayObject>> now;
-    for (DisplayObject* object = hitTest(position); object; object = object->parent())
-    {
-        now.push_back(object->shared_from_this());
-    }
-    const auto before = std::exchange(hovered, now);
+    const Line now = lineAt(position);
+    const Line before = std::exchange(hovered, now);
     const auto tell = [](const auto& objects, const auto& except, std::string_view type)
     {
         for (const auto& object : objects)

@@ -18,7 +18,8 @@ public:
     float stageWidth() const { return size.x; }
     float stageHeight() const { return size.y; }
 
-    /// What the fingers do, in stage points. The target of a finger is settled when it comes down.
+    /// What the fingers do, in stage points. A finger belongs to what it comes down on, and when that leaves
+    /// the stage, as the rows of a list that is filled anew, to what it lay in.
     void touch(int id, TouchPhase phase, Point position);
 
     /// Whether somebody has just put a finger down, so that what lies under it should stay where it is. It
@@ -58,12 +59,16 @@ protected:
     void onMade() override;
 
 private:
+    /// An object and what it lies in below the stage, the innermost first.
+    using Line = std::vector<std::shared_ptr<DisplayObject>>;
+
     struct Finger
     {
         Touch touch;
-        std::shared_ptr<DisplayObject> target; ///< Kept until the finger is lifted.
+        Line line; ///< What it came down on, without what has left the stage since.
     };
 
+    Line lineAt(Point position);
     void restFingers();
     void report(const Finger& finger);
     void sendKey(std::string_view type, const KeyEvent& key);
@@ -74,7 +79,7 @@ private:
     bool changed = true;
     bool isNoticeWanted = false;
     bool isMouseWatched = false;
-    std::vector<std::shared_ptr<DisplayObject>> hovered; ///< What lies under the mouse, the innermost first.
+    Line hovered; ///< What lies under the mouse.
     std::shared_ptr<DisplayObject> focused;
     std::vector<std::shared_ptr<const void>> companions;
 };

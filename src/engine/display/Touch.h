@@ -26,7 +26,7 @@ struct Touch
     TouchPhase phase = TouchPhase::began;
     Point position;                  ///< On the stage.
     Point previousPosition;          ///< Where it was at the last notice.
-    DisplayObject* target = nullptr; ///< What lay under the finger when it came down.
+    DisplayObject* target = nullptr; ///< What the finger belongs to.
 
     Point positionIn(const DisplayObject& space) const;
 };

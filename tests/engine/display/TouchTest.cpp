@@ -103,6 +103,19 @@ TEST_F(TouchTest, whoVanishesDuringATouchHearsNoMore)
     EXPECT_EQ(heard.str(), "1 began, | 1 moved, | 1 ended, | ");
 }
 
+TEST_F(TouchTest, aFingerStaysWithWhatTheVanishedLayIn)
+{
+    const auto kept = right.shared_from_this();
+    right.addEventListener(UiEvent::touch, this, &TouchTest::onTouch);
+    touch(TouchPhase::began, 10, 10);
+    group.removeChildren();
+    group.addEventListener(UiEvent::touch, this, &TouchTest::onTouch);
+    touch(TouchPhase::moved, 12, 10);
+    group.addChild(kept); // Hears no more of it.
+    touch(TouchPhase::ended, 12, 10);
+    EXPECT_EQ(heard.str(), "1 began, | 1 moved, | 1 ended, | ");
+}
+
 TEST_F(TouchTest, buttonsGiveUpAPress)
 {
     Button& button = addButton();
