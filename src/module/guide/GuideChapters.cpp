@@ -249,7 +249,7 @@ GuideChapter firstReward()
         .rows = {
             {.isReady = rewardReady(cottageQuest), .sign = say("0120005")},
             {.sign = say("0120006")},
-            {.sign = {.light = Rect{500, 890, 50, 50}, .hand = Point{490, 762}, .handType = GuideSign::down},
+            {.sign = {.light = Rect{500, 890, 50, 32}, .hand = Point{490, 762}, .handType = GuideSign::down},
              .callFunction = send(PlugEventType::OPEN_SUB_QUESTS)},
             {.isReady = isScreenOpen,
              .sign = {.light = Rect{45, 186, 310, 25},
