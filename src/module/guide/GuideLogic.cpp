@@ -130,7 +130,8 @@ void GuideLogic::onConnected()
     if (script.isWaiting() || awaitsPrize)
     {
         onExitGame();
-        PlayerInfoLogic::ins().arrNewGuidSteps.clear(); // The city comes first, and would begin with the old.
+        // News of the queues may come before the new steps, and would begin with the old ones.
+        PlayerInfoLogic::ins().arrNewGuidSteps.clear();
     }
 }
 
