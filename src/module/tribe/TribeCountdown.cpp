@@ -34,7 +34,7 @@ void TribeCountdown::removeListeners()
 
 void TribeCountdown::start(int seconds)
 {
-    constexpr int untilShown = 1;
+    constexpr std::int64_t untilShown = 1;
     end = engine::Deadline(std::max(seconds, 0) + untilShown);
     secondsLeft = std::max(seconds, 0);
     timer.reset();
