@@ -73,7 +73,7 @@ struct Piece
 {
     int configId;
     int level;
-    std::array<Socket, 3> sockets{};
+    std::array<Socket, WorkshopConfig::socketCount> sockets{};
 };
 
 /// The first hero wears the first seven. There are nine helmets, every grade, and a belt that is too good for

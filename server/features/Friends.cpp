@@ -1,5 +1,6 @@
 #include "server/features/Friends.h"
 
+#include "config/LordLimits.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Neighbours.h"
 #include "server/features/Presence.h"
@@ -12,8 +13,6 @@ namespace practice
 
 namespace
 {
-
-constexpr int roomInList = 50;
 
 enum Operation
 {
@@ -69,7 +68,7 @@ void listFriends(Call& call)
 void add(Call& call, const std::string& name, bool isBlocked)
 {
     std::vector<Friend>& list = call.lord.states.get<Friends>().friends;
-    require(std::ranges::count(list, isBlocked, &Friend::isBlocked) < roomInList,
+    require(std::ranges::count(list, isBlocked, &Friend::isBlocked) < LordLimits::friends,
             isBlocked ? Refusal::blacklistFull : Refusal::friendsFull);
     std::erase_if(list, [&name](const Friend& somebody) { return somebody.name == name; });
     list.push_back({name, isBlocked});

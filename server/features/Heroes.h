@@ -6,8 +6,6 @@
 namespace practice
 {
 
-constexpr std::size_t heroSeats = 8; ///< Of a lord.
-
 /// From 2, uncommon, to 8, mythic.
 struct Grades
 {

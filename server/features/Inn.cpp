@@ -1,6 +1,7 @@
 #include "server/features/Inn.h"
 
 #include "config/BuildingDefine.h"
+#include "config/LordLimits.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 #include "server/features/Items.h"
@@ -89,7 +90,7 @@ void hire(Call& call)
     const bool isSomebody =
         index >= 0 && index < static_cast<int>(chairs.size()) && chairs[index].configId > 0;
     require(isSomebody, Refusal::foreignHero);
-    require(call.lord.heroes.size() < heroSeats, Refusal::noSeatLeft);
+    require(call.lord.heroes.size() < LordLimits::heroes, Refusal::noSeatLeft);
     Hero& offer = chairs[index];
     const int price = (offer.grade - 1) * 2000 + offer.level * 500 + 100;
     require(price <= call.lord.coins, Refusal::tooFewCoinsToHire);

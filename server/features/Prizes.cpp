@@ -5,6 +5,7 @@
 #include "config/BuildingDefine.h"
 #include "config/HeroImgConfig.h"
 #include "config/ItemConfig.h"
+#include "config/LordLimits.h"
 #include "config/MaterialTipsConfig.h"
 #include "config/ShardConfig.h"
 #include "server/features/EquipmentStore.h"
@@ -324,7 +325,7 @@ bool hasSeatsFor(const Lord& lord, std::span<const Prize> prizes)
         coming += kind && kind->pay == payHero ? prize.count : 0;
     }
     // Lords who have won more heroes than they have seats may still take whatever needs none.
-    return coming <= 0 || std::int64_t(lord.heroes.size()) + coming <= std::int64_t(heroSeats);
+    return coming <= 0 || std::int64_t(lord.heroes.size()) + coming <= LordLimits::heroes;
 }
 
 Feature prizes()

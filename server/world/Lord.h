@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/WorkshopConfig.h"
 #include "server/world/City.h"
 
 #include <array>
@@ -47,7 +48,7 @@ struct Equipment
     int configId = 0;
     int level = 0;
     int heroId = 0; ///< Who wears it.
-    std::array<Socket, 3> sockets{};
+    std::array<Socket, WorkshopConfig::socketCount> sockets{};
 
     SAVED_FIELDS(Equipment, id, configId, level, heroId, sockets)
 };

@@ -75,7 +75,7 @@ std::string NumUtil::withCommas(std::int64_t value)
     return ::withCommas(value);
 }
 
-std::string NumUtil::outOf(int count, int most)
+std::string NumUtil::outOf(std::int64_t count, std::int64_t most)
 {
     return std::to_string(count) + "/" + std::to_string(most);
 }

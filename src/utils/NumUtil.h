@@ -31,7 +31,7 @@ public:
     static std::string withCommas(std::int64_t value);
 
     /// "3/5".
-    static std::string outOf(int count, int most);
+    static std::string outOf(std::int64_t count, std::int64_t most);
 
     /// Puts zeros in front until the text is `digit` characters long.
     static std::string fill(std::uint32_t value, unsigned digit);

@@ -1,5 +1,6 @@
 // Writing and reading a reply, beside the same data as MessagePack.
 
+#include "config/WorkshopConfig.h"
 #include "net/ProtocolCode.h"
 #include "net/protocol/FrameReader.h"
 #include "net/protocol/FrameWriter.h"
@@ -60,7 +61,7 @@ Message equipmentReply()
             .set("level", 12)
             .set("name", "Sword of the Dragon")
             .set("propertys", std::vector(4, property))
-            .set("holeinfos", std::vector(3, hole));
+            .set("holeinfos", std::vector(WorkshopConfig::socketCount, hole));
         pieces.push_back(weapon);
     }
     Message reply = Message::reply(ProtocolCode::GetUserWeapons);

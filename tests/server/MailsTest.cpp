@@ -1,5 +1,6 @@
 #include "ServerTest.h"
 #include "conf/GameDefine.h"
+#include "config/LordLimits.h"
 #include "net/ProtocolCode.h"
 #include "server/features/Heroes.h"
 #include "server/features/Neighbours.h"
@@ -125,7 +126,7 @@ TEST_F(MailsTest, aGiftIsPaidWholeOrNotAtAll)
                            {{GameDefine::AwardType_Hero, 0, 2}, {GameDefine::AwardType_Coin, 0, 50}}));
         const std::int64_t id = mails().back().id;
         const int coins = lord().coins;
-        lord().heroes.resize(practice::heroSeats - 1);
+        lord().heroes.resize(LordLimits::heroes - 1);
         EXPECT_EQ(take(id).resultCode(), 1430003U) << "there is one seat for two";
         EXPECT_EQ(lord().coins, coins);
         lord().heroes = heroes;
@@ -134,7 +135,7 @@ TEST_F(MailsTest, aGiftIsPaidWholeOrNotAtAll)
         EXPECT_EQ(lord().heroes.size(), heroes.size() + 2);
         EXPECT_FALSE(claim(id).isSuccess()) << "it is gone";
     }
-    lord().heroes.resize(practice::heroSeats + 1); // Some are won without a question for seats.
+    lord().heroes.resize(LordLimits::heroes + 1); // Some are won without a question for seats.
     EXPECT_TRUE(remove(list(Mail::received)[0].getNumber("mailid")).isSuccess()) << "nobody comes with it";
 }
 

@@ -1,5 +1,6 @@
 #include "Traveller.h"
 #include "config/BuildingDefine.h"
+#include "config/LordLimits.h"
 #include "config/UserRank.h"
 #include "module/player/PlayerInfoLogic.h"
 #include "server/features/Chat.h"
@@ -123,7 +124,7 @@ private:
     void fillHeroSeats()
     {
         constexpr int highest = 150;
-        while (lord().heroes.size() < practice::heroSeats)
+        while (lord().heroes.size() < LordLimits::heroes)
         {
             lord().heroes.push_back(practice::newHero(server.world, {5, 6}, highest));
             lord().heroes.back().cityId = home().id;

@@ -3,6 +3,7 @@
 #include "module/comp/DragButton.h"
 #include "module/comp/SoleTouch.h"
 #include "module/comp/TurnPageLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <string>
@@ -64,7 +65,7 @@ void TurnPageView::init(unsigned currPage, unsigned lastPage)
 {
     field->setPosition((frameSize.x - field->width()) / 2, (frameSize.y - field->height()) / 2);
     pageText->setPosition(field->x(), field->y() + 3);
-    pageText->setText(std::to_string(currPage) + "/" + std::to_string(lastPage));
+    pageText->setText(NumUtil::outOf(currPage, lastPage));
     for (std::size_t index = 0; index < buttons.size(); ++index)
     {
         buttons[index]->setPosition(rows[index].x, (frameSize.y - buttons[index]->height()) / 2);

@@ -3,10 +3,12 @@
 #include "Assets.h"
 #include "conf/GameDefine.h"
 #include "conf/PlugEventType.h"
+#include "config/WorkshopConfig.h"
 #include "core/view/TextLook.h"
 #include "module/comp/Panels.h"
 #include "module/equipment/PieceHead.h"
 #include "module/hero/HeroLogic.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 #include <utility>
@@ -122,9 +124,9 @@ void TreaPopupView::buildSockets()
 {
     const auto count = [this](int least)
     {
-        return std::to_string(std::ranges::count_if(piece->holeinfos, [least](const EquipmentHoldInfo& socket)
-                                                    { return socket.gemitemid >= least; })) +
-               "/3";
+        const auto found = std::ranges::count_if(piece->holeinfos, [least](const EquipmentHoldInfo& socket)
+                                                 { return socket.gemitemid >= least; });
+        return NumUtil::outOf(found, WorkshopConfig::socketCount);
     };
     constexpr int anyGem = 1;
     buildLine(L("0110034"), count(anyGem), rightColumn, 0);

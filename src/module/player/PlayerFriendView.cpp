@@ -1,6 +1,7 @@
 #include "module/player/PlayerFriendView.h"
 
 #include "conf/LogicEventType.h"
+#include "config/LordLimits.h"
 #include "core/view/TextLook.h"
 #include "display/RowList.h"
 #include "module/comp/DragButton.h"
@@ -16,6 +17,7 @@
 #include "module/player/PlayerFriendInfoView.h"
 #include "net/ProtocolCode.h"
 #include "net/RequestEvents.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 
@@ -116,7 +118,7 @@ const std::vector<FriendEntry>& PlayerFriendView::shownList() const
 void PlayerFriendView::refresh()
 {
     const int count = static_cast<int>(shownList().size());
-    countText->setText(std::to_string(count) + "/50");
+    countText->setText(NumUtil::outOf(count, LordLimits::friends));
     pages.update(std::max(1, (count + rowsOnPage - 1) / rowsOnPage));
     showPage(pages.page);
 }

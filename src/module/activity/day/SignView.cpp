@@ -35,6 +35,5 @@ void SignView::receive()
 
 std::string SignView::rewardTitle() const
 {
-    return L("0121008") + " " +
-           NumUtil::outOf(ActivityLogic::ins().sign->day, static_cast<int>(boxes.size()));
+    return L("0121008") + " " + NumUtil::outOf(ActivityLogic::ins().sign->day, boxes.size());
 }

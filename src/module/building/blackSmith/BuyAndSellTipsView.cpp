@@ -3,7 +3,6 @@
 #include "Assets.h"
 #include "conf/GameDefine.h"
 #include "config/BuildingDefine.h"
-#include "config/WorkshopConfig.h"
 #include "core/view/TextLook.h"
 #include "module/building/BuildingLogic.h"
 #include "module/comp/Panels.h"
@@ -150,8 +149,8 @@ void BuyAndSellTipsView::buildFacts()
     buildLine(L("0106038"), std::string(GameDefine::IntelligenceName[offer.grade]), left, 4);
     buildLine(offer.neededLevel, left, 5);
 
-    buildLine(L("0106040"), std::to_string(offer.gems) + "/3", rightColumn, 0);
-    buildLine(L("0106039"), std::to_string(offer.emptySockets) + "/3", rightColumn, 1);
+    buildLine(L("0106040"), NumUtil::outOf(offer.gems, WorkshopConfig::socketCount), rightColumn, 0);
+    buildLine(L("0106039"), NumUtil::outOf(offer.emptySockets, WorkshopConfig::socketCount), rightColumn, 1);
     for (int line = 2; const std::string& socket : offer.sockets)
     {
         buildLine(socket, rightColumn, line++);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/WorkshopConfig.h"
 #include "core/view/PopupView.h"
 #include "model/EquipmentVO.h"
 #include "module/equipment/Weapon.h"
@@ -29,7 +30,7 @@ private:
         int grade = 0;
         std::string neededLevel;
         std::vector<std::string> bonuses;
-        std::array<std::string, 3> sockets;
+        std::array<std::string, WorkshopConfig::socketCount> sockets;
         int gems = 0;
         int emptySockets = 0;
         int price = 0;

@@ -13,6 +13,7 @@
 #include "module/props/PropsView.h"
 #include "net/ServerEventType.h"
 #include "net/protocol/Message.h"
+#include "utils/NumUtil.h"
 
 #include <algorithm>
 
@@ -182,7 +183,7 @@ void DrillAndInlayView::showLines()
         std::ranges::count_if(holes, [](const EquipmentHoldInfo& socket) { return socket.gemproperty > 0; });
     const auto opened = std::ranges::count_if(holes, [](const EquipmentHoldInfo& socket)
                                               { return socket.gemitemid >= EquipmentHoldInfo::empty; });
-    showFact(*socketText, L("0106039"), std::to_string(filled) + "/" + std::to_string(opened));
+    showFact(*socketText, L("0106039"), NumUtil::outOf(filled, opened));
 }
 
 void DrillAndInlayView::showSockets()

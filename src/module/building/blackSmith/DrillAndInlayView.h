@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/WorkshopConfig.h"
 #include "module/building/blackSmith/SmithPanel.h"
 #include "module/equipment/Weapon.h"
 
@@ -19,7 +20,7 @@ protected:
     void askStores() override;
 
 private:
-    static constexpr int socketCount = 3;
+    static constexpr int socketCount = WorkshopConfig::socketCount;
 
     void buildDetails();
     void buildSocket(int index);

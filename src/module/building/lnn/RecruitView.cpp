@@ -1,6 +1,7 @@
 #include "module/building/lnn/RecruitView.h"
 
 #include "conf/LogicEventType.h"
+#include "config/LordLimits.h"
 #include "display/RowList.h"
 #include "module/building/lnn/LnnLogic.h"
 #include "module/building/lnn/OfferItem.h"
@@ -85,7 +86,7 @@ void RecruitView::initData()
 
 void RecruitView::showHeroCount()
 {
-    txtHeroNum->setText(std::to_string(HeroLogic::ins().allHero.size()) + "/8");
+    txtHeroNum->setText(NumUtil::outOf(HeroLogic::ins().allHero.size(), LordLimits::heroes));
 }
 
 void RecruitView::refresh()
