@@ -57,8 +57,10 @@ TEST_F(ChallengeTour, climbsTheTower)
               seeBattle("second layer");
               picture("layer 2");
               lord().states.get<practice::Tower>().climb.layer = 98;
+              take("troop_102", 1);
               tap("button_start");
               seeBattle("defeat");
+              EXPECT_EQ(lord().states.get<practice::Tower>().climb.layer, 0) << "not a defeat";
               picture("after the defeat");
               tap("button_close");
               picture("leave?");
