@@ -48,7 +48,7 @@ extern "C" int dlclose(void*)
 
 /// The leak checker guesses where libraries keep the data of each thread, and in rare cases reads at an
 /// address that doesn't exist.
-extern "C" const char* __asan_default_options() // NOLINT(bugprone-reserved-identifier)
+extern "C" const char* __asan_default_options()
 {
     return "intercept_tls_get_addr=0";
 }

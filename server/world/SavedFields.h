@@ -13,7 +13,7 @@ namespace practice
 struct AnyValue
 {
     template<class T>
-    operator T() const; // NOLINT: converting in silence is what it is for.
+    operator T() const; // Converting in silence is what it is for.
 };
 
 template<class Struct, class... Values>

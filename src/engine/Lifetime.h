@@ -11,8 +11,8 @@ class Tracked
 {
 public:
     Tracked() = default;
-    Tracked(const Tracked&) {}                           // A copy lives its own life.
-    Tracked& operator=(const Tracked&) { return *this; } // NOLINT(bugprone-unhandled-self-assignment)
+    Tracked(const Tracked&) {} // A copy lives its own life.
+    Tracked& operator=(const Tracked&) { return *this; }
 
     /// Ask it whether it has expired, and never lock it: the owner would seem alive to everyone meanwhile.
     std::weak_ptr<const void> lifetime() const { return token; }

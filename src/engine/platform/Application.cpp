@@ -48,8 +48,7 @@ struct WindowDeleter
 
 void notify(const std::vector<OwnedCall>& listeners)
 {
-    // NOLINTNEXTLINE(performance-unnecessary-copy-initialization): a listener may add another one.
-    const std::vector<OwnedCall> present = listeners;
+    const std::vector<OwnedCall> present = listeners; // Somebody who is called may add another one.
     for (const OwnedCall& listener : present)
     {
         callGuarded("a listener", listener);

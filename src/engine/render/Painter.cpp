@@ -145,7 +145,7 @@ void Painter::drawBatch(const DrawList::Batch& batch)
         const std::size_t start = (batch.firstQuad + done) * 4 * sizeof(Vertex);
         const auto offset = [start](std::size_t member)
         {
-            // NOLINTNEXTLINE(performance-no-int-to-ptr): that's how OpenGL takes places in its buffer.
+            // That's how OpenGL takes places in its buffer.
             return reinterpret_cast<const void*>(start + member);
         };
         glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, x)));
