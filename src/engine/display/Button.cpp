@@ -49,11 +49,6 @@ Button::Button(TexturePtr up, std::string caption, TexturePtr downPicture)
     addEventListener(UiEvent::touch, this, &Button::onTouch);
 }
 
-const std::string& Button::caption() const
-{
-    return label->text();
-}
-
 void Button::setCaption(std::string caption)
 {
     label->setText(std::move(caption));

@@ -16,7 +16,6 @@ public:
     /// Without a picture for the pressed state the button shrinks a little instead.
     explicit Button(TexturePtr up, std::string caption = "", TexturePtr downPicture = nullptr);
 
-    const std::string& caption() const;
     void setCaption(std::string caption);
     void setCaptionStyle(TextStyle style);
 

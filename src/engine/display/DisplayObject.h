@@ -121,8 +121,6 @@ public:
         handlers.remove(type, Handler(object, method));
     }
 
-    void removeEventListeners(std::string_view type) { handlers.removeAll(type); }
-
     /// Forgets every handler of somebody else, who doesn't even hear the event that is on its way.
     void removeEventListeners(const Tracked& owner) { handlers.removeOwner(&owner); }
     bool hasEventListener(std::string_view type) const { return handlers.has(type); }

@@ -42,14 +42,6 @@ void HandlerTable::remove(std::string_view type, const Handler& handler)
     entry->second = std::make_shared<const Handlers>(std::move(handlers));
 }
 
-void HandlerTable::removeAll(std::string_view type)
-{
-    if (const auto entry = table.find(type); entry != table.end())
-    {
-        table.erase(entry);
-    }
-}
-
 void HandlerTable::removeOwner(const void* object)
 {
     const auto isIts = [object](const Handler& handler) { return handler.belongsTo(object); };

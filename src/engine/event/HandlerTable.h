@@ -19,7 +19,6 @@ public:
     /// A handler that hears this type already keeps its place and is called once.
     void add(std::string_view type, const Handler& handler);
     void remove(std::string_view type, const Handler& handler);
-    void removeAll(std::string_view type);
 
     /// Silences an object altogether: it doesn't even hear the events that are on their way.
     void removeOwner(const void* object);

@@ -91,12 +91,6 @@ bool KeyValueStore::remove(std::string_view key)
     return values->erase(std::string(key)) == 0 || save();
 }
 
-bool KeyValueStore::clear()
-{
-    *values = json::object();
-    return save();
-}
-
 bool KeyValueStore::save()
 {
     if (*values != *saved)

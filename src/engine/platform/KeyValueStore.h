@@ -27,7 +27,6 @@ public:
     /// False when the device refused; the value holds for this run all the same.
     bool set(std::string_view key, nlohmann::json value);
     bool remove(std::string_view key);
-    bool clear();
 
     /// Writes what the device has refused so far; false when it still does.
     bool save();

@@ -328,14 +328,6 @@ void AssetManager::addTexture(std::string name, TexturePtr texture)
     pictures.insert_or_assign(std::move(name), Loaded<TexturePtr>{std::move(texture), {}});
 }
 
-void AssetManager::removeTexture(std::string_view name)
-{
-    if (const auto entry = pictures.find(name); entry != pictures.end())
-    {
-        pictures.erase(entry);
-    }
-}
-
 const pugi::xml_document* AssetManager::xml(std::string_view name) const
 {
     const auto entry = documents.find(name);

@@ -53,7 +53,6 @@ public:
     std::vector<std::string> textureNames(std::string_view prefix) const;
 
     void addTexture(std::string name, TexturePtr texture);
-    void removeTexture(std::string_view name);
 
     const pugi::xml_document* xml(std::string_view name) const;
 

@@ -2,7 +2,7 @@
 
 #include "core/view/View.h"
 
-#include <algorithm>
+#include <string>
 
 void CountButton::onMade()
 {
@@ -18,7 +18,6 @@ void CountButton::onMade()
 
 void CountButton::setCount(int value)
 {
-    shownCount = std::max(0, value);
-    number->setText(std::to_string(shownCount));
-    badge->setVisible(shownCount != 0);
+    number->setText(std::to_string(value));
+    badge->setVisible(value > 0);
 }

@@ -10,7 +10,6 @@ public:
 
     /// 0 or less: no badge.
     void setCount(int value);
-    int count() const { return shownCount; }
 
 protected:
     void onMade() override;
@@ -18,5 +17,4 @@ protected:
 private:
     Container* badge = nullptr;
     TextField* number = nullptr;
-    int shownCount = 0;
 };

@@ -27,12 +27,6 @@ PlaceRow& SmithPanel::buildRow()
     return row;
 }
 
-TextField& SmithPanel::buildLine(const Rect& area, const std::string& name)
-{
-    return buildText(
-        {.area = area, .color = parchment::value, .align = TextAlign::left, .isOneLine = true, .name = name});
-}
-
 void SmithPanel::reload()
 {
     if (std::exchange(isReloadDue, false))

@@ -26,9 +26,6 @@ protected:
     TextField& buildPanel(std::string_view titleId, float bottom = panelBottom);
     PlaceRow& buildRow();
 
-    /// A line of the panel; its colour is that of values.
-    TextField& buildLine(const Rect& area, const std::string& name = "");
-
     /// Asks the stores for what has changed.
     virtual void askStores() = 0;
 

@@ -12,8 +12,6 @@ class FightUnit : public View
 public:
     FightUnit(const engine::AssetManager& pictures, const UnitLook& look, bool isInvader);
 
-    const UnitLook& look() const { return kind; }
-
     /// What belongs before all units: the damage, and what flies at the unit. The owner adds it there, at the
     /// unit's place.
     const std::shared_ptr<Container>& front() const { return foreground; }

@@ -11,8 +11,6 @@ class SelectGroup;
 class GoodsChoice : public View
 {
 public:
-    static constexpr float H = 166;
-
     /// Which of the marketplace's limits holds.
     explicit GoodsChoice(int MarketLimits::*allowed) : limit(allowed) {}
 
