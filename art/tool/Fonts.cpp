@@ -3,6 +3,7 @@
 #include "art/paint/Lettering.h"
 #include "art/paint/Sources.h"
 #include "art/tool/Packing.h"
+#include "art/tool/PictureCache.h"
 
 #include <opencv2/imgproc.hpp>
 
@@ -33,14 +34,22 @@ bool isLetter(unsigned code)
     return (code > 0x20 && code < 0x7F) || (code > 0xA0 && code <= 0xFF && code != 0xAD);
 }
 
-/// Writes the shipped bitmap font: a page of white letters and an XML file that says where each one lies.
+std::string contentOf(const std::filesystem::path& file)
+{
+    std::ostringstream content;
+    content << std::ifstream(file).rdbuf();
+    return content.str();
+}
+
+/// Writes the shipped bitmap font: a page of white letters and an XML file that says where each one lies. A
+/// game may be reading them, so they stay as long as they are up to date.
 void writeBitmapFont(const std::filesystem::path& folder)
 {
     const Lettering style{.size = letterSize, .fill = {{0, colours::white}}, .outline = 0};
     const double lineHeight = lettering("X", 1, style).height();
     Canvas page(pageSize, pageSize, 1);
     FreeSpace space(pageSize, pageSize);
-    std::ofstream xml(folder / "Heading.fnt.xml");
+    std::ostringstream xml;
     xml << "<font face=\"Heading\" size=\"" << letterSize << "\" lineHeight=\"" << lineHeight << "\" base=\""
         << lineHeight * 0.74 << "\" picture=\"Heading.png\" scale=\"1\">\n"
         << "  <char code=\"32\" x=\"0\" y=\"0\" width=\"0\" height=\"0\" xOffset=\"0\" yOffset=\"0\" "
@@ -64,31 +73,16 @@ void writeBitmapFont(const std::filesystem::path& folder)
             << part.width << "\" height=\"" << part.height << "\" xOffset=\"1\" yOffset=\"" << part.y
             << "\" advance=\"" << part.width + 2.5 << "\"/>\n";
     }
-    xml << "</font>\n";
-    page.write(folder / "Heading.png");
-}
+    const std::string letters(reinterpret_cast<const char*>(page.pixels.data),
+                              page.pixels.total() * page.pixels.elemSize());
+    xml << "</font>\n<!-- letters " << contentHash(letters) << " -->\n";
 
-std::string contentOf(const std::filesystem::path& file)
-{
-    std::ostringstream content;
-    content << std::ifstream(file, std::ios::binary).rdbuf();
-    return content.str();
-}
-
-/// A game may be reading the present font, so it is only replaced when it has changed.
-void updateBitmapFont(const std::filesystem::path& folder)
-{
-    const std::filesystem::path fresh = folder / "fresh";
-    std::filesystem::create_directories(fresh);
-    writeBitmapFont(fresh);
-    for (const char* const name : {"Heading.png", "Heading.fnt.xml"})
+    const std::filesystem::path file = folder / "Heading.fnt.xml";
+    if (contentOf(file) != xml.str())
     {
-        if (contentOf(fresh / name) != contentOf(folder / name))
-        {
-            std::filesystem::rename(fresh / name, folder / name);
-        }
+        page.write(folder / "Heading.png");
+        std::ofstream(file) << xml.str();
     }
-    std::filesystem::remove_all(fresh);
 }
 
 } // namespace
@@ -118,7 +112,8 @@ void installFonts(const std::filesystem::path& folder)
         Font{"Fallback-51-Symbols.ttf", "noto/NotoSansSymbols2-Regular.ttf"},
         Font{"Fallback-60-Emoji.ttf", "symbola/Symbola_hint.ttf"},
     };
-    updateBitmapFont(folder);
+    std::filesystem::create_directories(folder);
+    writeBitmapFont(folder);
     for (const Font& font : fonts)
     {
         std::filesystem::copy_file(sources::file(font.source), folder / font.name,
