@@ -98,6 +98,11 @@ TEST_F(MapTest, theQueueDropsTheTaskThatIsOver)
     EXPECT_EQ(tasks.front().id, "IT1");
 }
 
+TEST_F(MapTest, noCountdownBeginsBelowZero)
+{
+    EXPECT_EQ(task("IT1", -286).needtime, 0);
+}
+
 TEST_F(MapTest, aTimeUsesTheUnitsThatItExceeds)
 {
     loadRealTexts(PROJECT_FOLDER);

@@ -2,7 +2,15 @@
 
 #include "net/protocol/Record.h"
 
+#include <algorithm>
 #include <string>
+#include <string_view>
+
+/// Seconds that will be counted down: never fewer than none, whatever the server says.
+inline int durationOf(const Record& order, std::string_view field)
+{
+    return std::max(0, order.getInt(field));
+}
 
 /// An order that a city is carrying out. Times are seconds of the server's clock.
 struct CityTask
@@ -18,8 +26,8 @@ struct CityTask
     explicit CityTask(const Record& queueitem)
         : id(queueitem.getText("id")), buildingid(queueitem.getInt("buildingid")),
           data(queueitem.getInt("data")), kind(queueitem.getInt("r1")), lot(queueitem.getInt("r4")),
-          starttime(queueitem.getInt("starttime")), needtime(queueitem.getInt("needtime")),
-          startTime(queueitem.getInt("startTime")), totalTime(queueitem.getInt("totalTime"))
+          starttime(queueitem.getInt("starttime")), needtime(durationOf(queueitem, "needtime")),
+          startTime(queueitem.getInt("startTime")), totalTime(durationOf(queueitem, "totalTime"))
     {
     }
 
@@ -59,7 +67,7 @@ struct March
         : waterid(simplearmy.getText("waterid")), id(simplearmy.getInt("id")),
           enemyname(simplearmy.getText("enemyname")), type(simplearmy.getInt("type")),
           state(simplearmy.getInt("state")), starttime(simplearmy.getInt("starttime")),
-          arrivetime(simplearmy.getInt("arrivetime")), targetgrid(simplearmy.getInt("targetgrid"))
+          arrivetime(durationOf(simplearmy, "arrivetime")), targetgrid(simplearmy.getInt("targetgrid"))
     {
     }
 
