@@ -45,6 +45,8 @@ WorldClaim::WorldClaim(const std::filesystem::path& worldFile)
     take(locks, guest, F_RDLCK); // Before the address is read: a keeper takes it back, then looks for guests.
     for (int patience = 1000; !take(locks, keeper, F_WRLCK); --patience)
     {
+        // Whoever has only just become the keeper takes back what a crashed one has left there.
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
         if (std::ifstream(file) >> other)
         {
             return;
@@ -55,7 +57,6 @@ WorldClaim::WorldClaim(const std::filesystem::path& worldFile)
             throw std::runtime_error("another one keeps this world, and " + file.string() +
                                      " doesn't say where");
         }
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
     withdraw();
 }
