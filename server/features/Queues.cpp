@@ -230,7 +230,7 @@ void hurry(Call& call, Task* task, std::string_view effect, Refusal refusal)
 {
     require(task != nullptr, refusal);
     const std::int64_t soonest = std::max(task->startTime, call.world.now); // Some still wait for their turn.
-    require(task->endTime > soonest, refusal);
+    require(task->endTime > soonest, Refusal::nothingNeedsIt);
     const int item = call.request.getInt("id");
     task->endTime = std::max(task->endTime - useItem(call, item, effect).seconds, soonest);
     closeGaps(call.city(), task->kind, call.world.now);
