@@ -11,22 +11,30 @@ void MsgBox::build()
 
 void MsgBox::showMsg(const std::string& msg)
 {
-    dropRead();
     latest = msg;
-    present();
+    if (warnings.empty())
+    {
+        present();
+    }
 }
 
 void MsgBox::warn(const std::string& msg)
 {
-    dropRead();
-    if (std::ranges::find(warnings, msg) == warnings.end())
+    if (warnings.empty())
+    {
+        if (isLeaving())
+        {
+            latest.clear(); // The player has just closed it.
+        }
+        warnings.push_back(msg);
+        present();
+    }
+    else if (isLeaving() || std::ranges::find(warnings, msg) == warnings.end())
     {
         warnings.push_back(msg);
     }
-    present();
 }
 
-/// Opens again, also when the text stays: something else may lie above it.
 void MsgBox::present()
 {
     if (!box)
@@ -39,15 +47,6 @@ void MsgBox::present()
     sendEvent(SHOWBOX);
 }
 
-/// Who closes the box has read it.
-void MsgBox::dropRead()
-{
-    if (isLeaving())
-    {
-        warnings.empty() ? latest.clear() : warnings.pop_front();
-    }
-}
-
 void MsgBox::onTriggered(Event&)
 {
     close();
@@ -55,7 +54,7 @@ void MsgBox::onTriggered(Event&)
 
 void MsgBox::onClosed()
 {
-    dropRead();
+    warnings.empty() ? latest.clear() : warnings.pop_front();
     sendEvent(CLOSEBOX);
     if (warnings.empty() && latest.empty())
     {

@@ -24,7 +24,6 @@ protected:
 private:
     void build();
     void present();
-    void dropRead();
 
     TextField* message = nullptr;
     Button* button = nullptr;

@@ -108,6 +108,16 @@ TEST_F(BoxesTest, aWarningStaysUntilThePlayerHasReadIt)
                                    box.warn("Look!");
                                },
                                "Look! "},
+                          Case{"news don't move it away from the finger",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   pass(0.2);
+                                   const Point ok = middleOf(find("button_msg_ok"));
+                                   box.showMsg("Busy");
+                                   tap(ok);
+                               },
+                               "Busy "},
                           Case{"whoever plays next isn't meant",
                                [&]
                                {
