@@ -15,11 +15,12 @@
 namespace
 {
 
-/// Asked for only when the player's record has come, which ordinary play may not need for hours.
+/// The player's record and what is asked for when it has come. Ordinary play may not need it for hours.
 constexpr std::array comesWithRecord{
-    ProtocolCode::GetAllTaskList, ProtocolCode::GetNewGuidSteps,   ProtocolCode::GetUserItems,
-    ProtocolCode::GetUserWeapons, ProtocolCode::GetMaterial,       ProtocolCode::GetHeroInfo,
-    ProtocolCode::ACTIVITY_STATE, ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin,
+    ProtocolCode::GetUserInfo,       ProtocolCode::GetCurrentCityInfo, ProtocolCode::GetAllTaskList,
+    ProtocolCode::GetNewGuidSteps,   ProtocolCode::GetUserItems,       ProtocolCode::GetUserWeapons,
+    ProtocolCode::GetMaterial,       ProtocolCode::GetHeroInfo,        ProtocolCode::ACTIVITY_STATE,
+    ProtocolCode::GetPlayerPayQcash, ProtocolCode::GetJunLin,
 };
 
 } // namespace
@@ -156,8 +157,11 @@ void PlayerInfoLogic::onLogin()
 
 void PlayerInfoLogic::onRefused()
 {
-    areBelongingsDue = true;
-    nextTry.start();
+    if (playerInfo.currentCityID != 0) // Otherwise the refusal has led back to the sign-in screen.
+    {
+        areBelongingsDue = true;
+        nextTry.start();
+    }
 }
 
 /// After a while, and when a screen opens: it may show what was refused.

@@ -38,6 +38,7 @@ protected:
         Message reply = Message::reply(ProtocolCode::GetUserInfo);
         Record player = reply.getRecord("playerinfo");
         player.set("id", PlayerInfoLogic::ins().playerInfo.id);
+        player.set("maincityid", 7);
         reply.body.set("playerinfo", player);
         server.send(reply);
         return server.requests(count);
@@ -115,6 +116,11 @@ TEST_F(PlayerInfoLogicTest, whatWasRefusedIsAskedForAgain)
     requestsAfterPlayerInfo(10);
     passHalfAMinute();
     EXPECT_TRUE(isSilent());
+
+    logIn();
+    refuse(ProtocolCode::GetUserInfo);
+    passHalfAMinute();
+    EXPECT_EQ(server.request().head.id, ProtocolCode::GetUserInfo);
 }
 
 TEST_F(PlayerInfoLogicTest, anOpenedChestChangesAllThatThePlayerOwns)
