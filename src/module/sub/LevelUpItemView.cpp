@@ -15,11 +15,8 @@ void LevelUpItemView::initUI()
     DragButton& button = buildDragButton(
         {.picture = "sub_button_information", .name = "construct_" + std::to_string(row.construct)},
         row.construct);
-    const Image& frame = buildPicture(button);
-    const Image& arrow =
-        buildImage({.picture = "comp_arrow_right_2s", .x = rowWidth - 40, .y = 52, .parent = &button});
-    const float textX = frame.x() + frame.width() + 14;
-    buildTexts(button, textX, arrow.x() - textX - 8);
+    content = &button.addChild<Container>();
+    fill();
 }
 
 void LevelUpItemView::addListeners()
@@ -29,30 +26,40 @@ void LevelUpItemView::addListeners()
     addListener(LogicEventType::Q_CASH_INFO, this, &LevelUpItemView::refresh);
 }
 
-/// City or balance are new.
+/// City or balance are new. The button stays, for a finger may rest on it.
 void LevelUpItemView::refresh()
 {
     if (row != describe())
     {
-        disposeChildren();
-        initUI();
+        row = describe();
+        content->disposeChildren();
+        fill();
     }
 }
 
-Image& LevelUpItemView::buildPicture(Container& button)
+void LevelUpItemView::fill()
+{
+    const Image& frame = buildPicture();
+    const Image& arrow =
+        buildImage({.picture = "comp_arrow_right_2s", .x = rowWidth - 40, .y = 52, .parent = content});
+    const float textX = frame.x() + frame.width() + 14;
+    buildTexts(textX, arrow.x() - textX - 8);
+}
+
+Image& LevelUpItemView::buildPicture()
 {
     const bool isBuilding = row.construct <= BuildingDefine::MaxID_JianZhu;
     const std::string frameName = isBuilding ? "sub_building_frame" : "sub_technology_frame";
-    Image& frame = buildImage({.picture = frameName, .x = 6, .y = 5, .parent = &button});
-    centerOn(buildImage({.picture = constructPicture(row.construct), .parent = &button}), frame);
+    Image& frame = buildImage({.picture = frameName, .x = 6, .y = 5, .parent = content});
+    centerOn(buildImage({.picture = constructPicture(row.construct), .parent = content}), frame);
     if (row.isLocked)
     {
-        centerOn(buildImage({.picture = frameName + "_lock", .parent = &button}), frame);
+        centerOn(buildImage({.picture = frameName + "_lock", .parent = content}), frame);
     }
     return frame;
 }
 
-void LevelUpItemView::buildTexts(Container& button, float x, float width)
+void LevelUpItemView::buildTexts(float x, float width)
 {
     constexpr float countWidth = 110;
     const float titleWidth = row.count.empty() ? width : width - countWidth - 6;
@@ -63,19 +70,19 @@ void LevelUpItemView::buildTexts(Container& button, float x, float width)
                .align = TextAlign::left,
                .isOneLine = true,
                .name = "title",
-               .parent = &button});
+               .parent = content});
     buildText({.text = row.count,
                .area = {x + width - countWidth, 18, countWidth, 28},
                .size = 18,
                .color = parchment::label,
                .align = TextAlign::right,
                .isOneLine = true,
-               .parent = &button});
+               .parent = content});
     buildText({.text = row.text,
                .area = {x, 50, width, 76},
                .size = 18,
                .align = TextAlign::topLeft,
-               .parent = &button});
+               .parent = content});
 }
 
 RowList& addConstructList(Container& page, float top, float bottom)

@@ -34,11 +34,13 @@ protected:
 
 private:
     void refresh();
-    Image& buildPicture(Container& button);
-    void buildTexts(Container& button, float x, float width);
+    void fill();
+    Image& buildPicture();
+    void buildTexts(float x, float width);
 
     std::function<Row()> describe;
     Row row;
+    Container* content = nullptr; ///< What lies on the button.
 };
 
 /// Adds the list for such rows to a page; without `bottom` it reaches to the foot of the stage.

@@ -106,13 +106,16 @@ TEST_F(CityNewsTest, aLevelThatHasBeenReachedIsNotOffered)
 
 TEST_F(CityNewsTest, listsShowWhatThereIsByNow)
 {
+    addPicture("sub_button_information_up", 500, 140);
     sendCity({.armor = 1});
     stage->addChild<RerdanaView>();
     const auto title = [this]
     { return dynamic_cast<TextField*>(find<Container>("construct_35").findByName("title"))->text(); };
     EXPECT_EQ(title(), "Armor LV1");
+    touch(TouchPhase::began, middleOf(find("construct_35")));
     sendCity({.armor = 2});
     EXPECT_EQ(title(), "Armor LV2");
+    EXPECT_TRUE(find<Button>("construct_35").isDown()) << "a slow tap counts";
 }
 
 TEST_F(CityNewsTest, theWallShowsTheCitysOwnDefender)
