@@ -14,14 +14,18 @@ using testing::HasSubstr;
 namespace
 {
 
-std::filesystem::path writeTable(const std::string& text)
+/// A table's file, which goes when the table has been read.
+struct TableFile
 {
+    explicit TableFile(const std::string& text) { std::ofstream(path) << text; }
+    ~TableFile() { std::filesystem::remove(path); }
+    TableFile(const TableFile&) = delete;
+    TableFile& operator=(const TableFile&) = delete;
+
     // Other tests write theirs at the same time.
-    const std::string name = std::to_string(getpid()) + "_atlas_table_test.tsv";
-    std::filesystem::path file = std::filesystem::path(testing::TempDir()) / name;
-    std::ofstream(file) << text;
-    return file;
-}
+    const std::filesystem::path path =
+        std::filesystem::path(testing::TempDir()) / (std::to_string(getpid()) + "_atlas_table_test.tsv");
+};
 
 /// A square that takes a step to the right in each frame.
 const Recipe step("step",
@@ -75,10 +79,11 @@ protected:
 
 TEST(AtlasTable, readsClipsScalesAndQuotedWords)
 {
-    const AtlasTable table(writeTable("atlas asset/texture/birds scale=2\n"
-                                      "# a comment\n"
-                                      "wing_{09..11}\t40x20@1.5\tflap fast colour=red\n"
-                                      "sign\t90x30\tlettering \"To the nest\"\n"));
+    const AtlasTable table(TableFile("atlas asset/texture/birds scale=2\n"
+                                     "# a comment\n"
+                                     "wing_{09..11}\t40x20@1.5\tflap fast colour=red\n"
+                                     "sign\t90x30\tlettering \"To the nest\"\n")
+                               .path);
 
     EXPECT_EQ(table.name, "birds");
     EXPECT_EQ(table.folder, "asset/texture");
@@ -97,7 +102,7 @@ TEST(AtlasTable, saysWhichLineIsWrong)
 {
     try
     {
-        const AtlasTable table(writeTable("atlas asset/texture/birds\nwing 40x20 flap\n"));
+        const AtlasTable table(TableFile("atlas asset/texture/birds\nwing 40x20 flap\n").path);
         FAIL() << "a line without tabs was accepted";
     }
     catch (const std::runtime_error& error)
@@ -109,8 +114,8 @@ TEST(AtlasTable, saysWhichLineIsWrong)
 TEST(AtlasTable, findsPicturesThatSlipIntoClips)
 {
     const std::vector tables{
-        AtlasTable(writeTable("atlas asset/texture/a\nFlag{01..02}\t9x9\tx\nFlagpole\t9x9\tx\n")),
-        AtlasTable(writeTable("atlas asset/other/b\nFlagship\t9x9\tx\n"))};
+        AtlasTable(TableFile("atlas asset/texture/a\nFlag{01..02}\t9x9\tx\nFlagpole\t9x9\tx\n").path),
+        AtlasTable(TableFile("atlas asset/other/b\nFlagship\t9x9\tx\n").path)};
 
     EXPECT_THAT(findIntruders(tables), testing::ElementsAre(HasSubstr("a/Flagpole")));
 }
