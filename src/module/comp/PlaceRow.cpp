@@ -72,6 +72,7 @@ void PlaceRow::startOver()
 
 int PlaceRow::update(std::vector<Place> newThings, bool canTurn)
 {
+    const bool isNew = things != newThings;
     things = std::move(newThings);
     shownPage = std::clamp(shownPage, 0, std::max(pageCount() - 1, 0));
     if (canTurn && shownPage + 1 < pageCount())
@@ -79,7 +80,10 @@ int PlaceRow::update(std::vector<Place> newThings, bool canTurn)
         next->setEnabled(true); // There may have been no such page before.
     }
     light->setVisible(false);
-    layOut();
+    if (isNew) // Otherwise they stay, for a finger may rest on them.
+    {
+        layOut();
+    }
     const auto thing = std::ranges::find(things, chosen, &Place::name);
     return thing == things.end() ? 0 : static_cast<int>(thing - things.begin());
 }

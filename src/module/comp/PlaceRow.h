@@ -8,6 +8,8 @@
 /// Something that lies in a place of a PlaceRow.
 struct Place
 {
+    bool operator==(const Place&) const = default;
+
     std::string picture; ///< One of the shared ones.
     std::string name;    ///< Of its button; no other thing has it.
     bool isGrey = false;
@@ -44,7 +46,7 @@ public:
     /// unless both begin disabled.
     void fill(std::vector<Place> newThings, bool canTurn = true);
 
-    /// The things have changed. The page stays, or the last one takes its place. Returns where the chosen
+    /// The things may have changed. The page stays, or the last one takes its place. Returns where the chosen
     /// thing is now: 0 when it is gone.
     int update(std::vector<Place> newThings, bool canTurn = true);
 

@@ -55,3 +55,13 @@ TEST_F(PlaceRowTest, anOrderLeadsBackToTheStart)
     EXPECT_EQ(row.page(), 0);
     EXPECT_TRUE(find<Button>("button_next").isEnabled());
 }
+
+TEST_F(PlaceRowTest, newsOfNothingNewTakeNothingFromTheFinger)
+{
+    row.fill(birds("abcdef"));
+    const auto touched = find<Button>("a").shared_from_this();
+    row.update(birds("abcdef"));
+    EXPECT_TRUE(touched->isOnStage());
+    row.update(birds("bcdef"));
+    EXPECT_FALSE(touched->isOnStage());
+}
