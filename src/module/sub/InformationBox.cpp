@@ -44,8 +44,7 @@ int townLotOf(int building)
 } // namespace
 
 InformationBox::InformationBox(int buildingId, int itsLot, bool isTask, float panelTop)
-    : building(BuildingLogic::ins().getBuildingInfo(buildingId)),
-      lot(itsLot ? itsLot : townLotOf(buildingId)), isGuided(isTask), top(panelTop)
+    : building(BuildingLogic::ins().getBuildingInfo(buildingId)), lot(itsLot), isGuided(isTask), top(panelTop)
 {
 }
 
@@ -63,6 +62,10 @@ bool InformationBox::canBeLowered() const
 /// What is there, and what the next level needs.
 void InformationBox::readCity()
 {
+    if (const int place = townLotOf(building->id)) // It may have been finished since a free lot was chosen.
+    {
+        lot = place;
+    }
     level = BuildingLogic::ins().getBuildRank(building->id, lot);
     requirements = TownLogic::ins().requirements(building->id, lot);
     if (building->id == BuildingDefine::TrainingBattalion && !isAtTop())

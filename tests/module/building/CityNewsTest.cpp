@@ -2,6 +2,7 @@
 #include "model/ConstructInfo.h"
 #include "module/ScreenFixture.h"
 #include "module/building/BuildingLogic.h"
+#include "module/building/Lots.h"
 #include "module/building/Wall/DefenceHero.h"
 #include "module/building/technologyPark/RerdanaView.h"
 #include "module/building/technologyPark/TechnologyInfView.h"
@@ -20,6 +21,8 @@ namespace
 class CityNewsTest : public ScreenFixture
 {
 protected:
+    static constexpr int academyLot = 2;
+
     struct City
     {
         int academy = 3;
@@ -38,15 +41,14 @@ protected:
 
     void sendCity(const City& shown)
     {
-        constexpr int lot = 2;
         constexpr std::size_t armor = BuildingDefine::Armor - BuildingDefine::MinID_KeJi;
         std::vector<int> techs(armor + 1);
         techs[armor] = shown.armor;
-        const auto building = [](int id, int level)
+        const auto building = [](int id, int lot, int level)
         { return Record("buildinfo").set("buildid", id).set("buildpos", lot).set("buildrank", level); };
         Record city = Record::defaults("cityinfo");
-        city.set("builds", std::vector{building(BuildingDefine::Academy, shown.academy),
-                                       building(BuildingDefine::TownHall, 20)})
+        city.set("builds", std::vector{building(BuildingDefine::Academy, academyLot, shown.academy),
+                                       building(BuildingDefine::TownHall, Lots::townHall, 20)})
             .set("techs", techs)
             .set("peoplemax", shown.stock)
             .set("citydefheroID", shown.defender);
@@ -89,6 +91,15 @@ TEST_F(CityNewsTest, anUpgradeIsThatOfThePresentLevel)
     EXPECT_EQ(request(ProtocolCode::RequestBuilding).getInt("rank"), 5);
     sendCity({.academy = 4, .stock = 0});
     EXPECT_TRUE(isShown("button_upgrade")) << "the page leaves as it was";
+}
+
+TEST_F(CityNewsTest, whatWasFinishedMeanwhileIsRaisedWhereItStands)
+{
+    constexpr int freeLot = 5; // The player has chosen the Academy for it just before.
+    sendCity({.academy = 1});
+    stage->addChild<InformationBox>(BuildingDefine::Academy, freeLot);
+    press("button_upgrade");
+    EXPECT_EQ(request(ProtocolCode::RequestBuilding).getInt("count"), academyLot);
 }
 
 TEST_F(CityNewsTest, aLevelThatHasBeenReachedIsNotOffered)
