@@ -330,7 +330,7 @@ GuideChapter nextQuest()
 {
     return {.isDone = [] { return isMarked(6); },
             .rows = {
-                {.sign = remark("0120028"), .goesOn = true},
+                {.isDone = isNothingBeingBuilt, .sign = remark("0120028"), .goesOn = true},
                 {.isDone = rewardCollected(townHallQuest),
                  .after = 3,
                  .isReady = rewardReady(townHallQuest),
