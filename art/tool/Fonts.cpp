@@ -34,13 +34,6 @@ bool isLetter(unsigned code)
     return (code > 0x20 && code < 0x7F) || (code > 0xA0 && code <= 0xFF && code != 0xAD);
 }
 
-std::string contentOf(const std::filesystem::path& file)
-{
-    std::ostringstream content;
-    content << std::ifstream(file).rdbuf();
-    return content.str();
-}
-
 /// Writes the shipped bitmap font: a page of white letters and an XML file that says where each one lies. A
 /// game may be reading them, so they stay as long as they are up to date.
 void writeBitmapFont(const std::filesystem::path& folder)
@@ -78,7 +71,7 @@ void writeBitmapFont(const std::filesystem::path& folder)
     xml << "</font>\n<!-- letters " << contentHash(letters) << " -->\n";
 
     const std::filesystem::path file = folder / "Heading.fnt.xml";
-    if (contentOf(file) != xml.str())
+    if (!std::filesystem::exists(file) || readFile(file) != xml.str())
     {
         page.write(folder / "Heading.png");
         std::ofstream(file) << xml.str();

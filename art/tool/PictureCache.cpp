@@ -8,9 +8,6 @@
 
 namespace art
 {
-namespace
-{
-
 std::string readFile(const std::filesystem::path& file)
 {
     std::ifstream stream(file, std::ios::binary);
@@ -22,8 +19,6 @@ std::string readFile(const std::filesystem::path& file)
     content << stream.rdbuf();
     return content.str();
 }
-
-} // namespace
 
 std::string contentHash(const std::string& content)
 {

@@ -44,6 +44,9 @@ private:
     std::atomic<int> painted = 0;
 };
 
+/// Throws when there is none.
+std::string readFile(const std::filesystem::path& file);
+
 /// A short text that differs whenever the content does.
 std::string contentHash(const std::string& content);
 
