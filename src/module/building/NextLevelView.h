@@ -30,12 +30,13 @@ protected:
     void addListeners() override;
     void onTriggered(Event& event) override;
 
+    const ConstructInfo& construct;
+
 private:
     void refresh();
     void buildSketch(float top); ///< Below the needs, if there is room.
     void buildOrder();
 
-    const ConstructInfo& construct;
     int nextLevel;
     Order order;
     RequirementList* needs = nullptr;

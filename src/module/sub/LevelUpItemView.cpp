@@ -8,6 +8,8 @@
 #include "module/comp/Panels.h"
 #include "module/sub/ConstructPicture.h"
 
+#include <utility>
+
 void LevelUpItemView::initUI()
 {
     View::initUI();
@@ -29,9 +31,9 @@ void LevelUpItemView::addListeners()
 /// City or balance are new. The button stays, for a finger may rest on it.
 void LevelUpItemView::refresh()
 {
-    if (row != describe())
+    if (Row now = describe(); now != row)
     {
-        row = describe();
+        row = std::move(now);
         content->disposeChildren();
         fill();
     }

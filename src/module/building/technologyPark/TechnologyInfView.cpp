@@ -3,8 +3,8 @@
 #include "model/ConstructInfo.h"
 #include "module/map/town/TownLogic.h"
 
-TechnologyInfView::TechnologyInfView(const ConstructInfo& shown)
-    : NextLevelView(shown, shown.id, textOf(shown)), technology(shown)
+TechnologyInfView::TechnologyInfView(const ConstructInfo& technology)
+    : NextLevelView(technology, technology.id, textOf(technology))
 {
 }
 
@@ -16,8 +16,8 @@ std::string TechnologyInfView::textOf(const ConstructInfo& technology)
 
 NextLevelView::Order TechnologyInfView::describe() const
 {
-    const CSTRankInfo* const next = technology.findLevel(technology.rank + 1);
-    return {.needs = TownLogic::ins().requirements(technology.id),
+    const CSTRankInfo* const next = construct.findLevel(construct.rank + 1);
+    return {.needs = TownLogic::ins().requirements(construct.id),
             .isAtTop = !next,
             .topText = "Top Level",
             .seconds = next ? next->cdTime : 0};

@@ -6,13 +6,11 @@
 class TechnologyInfView : public NextLevelView
 {
 public:
-    explicit TechnologyInfView(const ConstructInfo& shown);
+    explicit TechnologyInfView(const ConstructInfo& technology);
 
     /// What it is good for, and how much of that the present level gives.
     static std::string textOf(const ConstructInfo& technology);
 
 private:
     Order describe() const override;
-
-    const ConstructInfo& technology;
 };
