@@ -93,6 +93,8 @@ protected:
 
     std::string textOf(std::string_view name) const { return find<TextField>(name).text(); }
 
+    bool isShown(std::string_view name) const { return stage->findByName(name) != nullptr; }
+
     /// The widget with that name, wherever it is.
     template<class T = DisplayObject>
     T& find(std::string_view name) const

@@ -71,8 +71,6 @@ protected:
         }
         return request;
     }
-
-    bool isShown(std::string_view name) const { return stage->findByName(name) != nullptr; }
 };
 
 } // namespace

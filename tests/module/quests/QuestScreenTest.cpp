@@ -88,8 +88,6 @@ protected:
 
     static int stateOf(int id) { return QuestsLogic::ins().stateOf(*Task::taskMap().get(id)); }
 
-    bool isShown(const std::string& name) const { return stage->findByName(name) != nullptr; }
-
     void onCommitted() { ++committed; }
     void onTown() { way += "town "; }
     void onCity() { way += "city "; }
