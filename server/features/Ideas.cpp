@@ -1,5 +1,8 @@
 #include "server/features/Ideas.h"
 
+#include "server/features/Friends.h"
+#include "server/world/Players.h"
+
 #include <algorithm>
 
 namespace practice
@@ -11,7 +14,7 @@ namespace
 struct Said
 {
     std::string wording;
-    bool isForAll = true; ///< Or for an alliance.
+    bool isForAll = true; ///< Or only for an alliance, or for those who haven't blocked the speaker.
 
     SAVED_FIELDS(Said, wording, isForAll)
 };
@@ -32,6 +35,15 @@ std::string textOf(const wordings::Wording& wording, const std::string& subject)
 bool isFresh(const Echo& echo, const wordings::Wording& wording)
 {
     return std::ranges::count(echo.lines, textOf(wording, ""), &Said::wording) == 0;
+}
+
+bool reachesAll(World& world, int zone, const Idea& idea)
+{
+    const Lord* const speaker = world.findLord(idea.speaker);
+    return idea.audience != Speech::alliance &&
+           std::ranges::none_of(
+               world.playing, [&](int id)
+               { return speaker && zoneOf(id) == zone && hasBlocked(*world.findLord(id), speaker->name); });
 }
 
 /// Some hear only what is for all, and for them, too, ten other lines have to come first.
@@ -58,7 +70,7 @@ std::optional<Speech> putIntoWords(World& world, int zone, const Idea& idea, Fat
         return std::nullopt;
     }
     const wordings::Wording& wording = fate.choose(fresh);
-    remember(echo, {textOf(wording, ""), idea.audience != Speech::alliance});
+    remember(echo, {textOf(wording, ""), reachesAll(world, zone, idea)});
     return Speech{.audience = idea.audience, .text = textOf(wording, idea.subject), .speaker = idea.speaker};
 }
 
