@@ -4,7 +4,11 @@
 
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
 
+#include <cerrno>
 #include <memory>
 #include <system_error>
 #include <utility>
@@ -18,6 +22,7 @@ namespace fs = std::filesystem;
 
 fs::path chosenAppFolder;
 fs::path chosenDataFolder;
+std::string ownWindowName;
 
 fs::path takePath(char* text)
 {
@@ -40,6 +45,19 @@ fs::path findAppFolder()
     }
     return programFolder / "app";
 }
+
+/// False when another window has the folder. The lock stays open: it ends with the application, in whatever
+/// way that ends.
+bool take(const fs::path& folder)
+{
+    const int lock = open((folder / "window.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    const bool isTaken = lock != -1 && flock(lock, LOCK_EX | LOCK_NB) == -1 && errno == EWOULDBLOCK;
+    if (isTaken)
+    {
+        close(lock);
+    }
+    return !isTaken; // Where nothing can be locked, there is no better place either.
+}
 } // namespace
 
 const fs::path& appFolder()
@@ -60,7 +78,9 @@ const fs::path& dataFolder()
 {
     if (chosenDataFolder.empty())
     {
-        setDataFolder(takePath(SDL_GetPrefPath(identity::maker, identity::application)));
+        const fs::path folder = takePath(SDL_GetPrefPath(identity::maker, identity::application));
+        ownWindowName = folder.empty() ? "" : takeWindowName(folder);
+        setDataFolder(folder / ownWindowName);
     }
     return chosenDataFolder;
 }
@@ -70,6 +90,24 @@ void setDataFolder(fs::path folder)
     std::error_code ignored; // Whoever writes there finds out and says so.
     fs::create_directories(folder, ignored);
     chosenDataFolder = std::move(folder);
+}
+
+const std::string& windowName()
+{
+    dataFolder(); // Whose lock says which window this is.
+    return ownWindowName;
+}
+
+std::string takeWindowName(const fs::path& folder)
+{
+    std::string name;
+    for (int window = 2; !take(folder / name); ++window)
+    {
+        name = "window-" + std::to_string(window);
+        std::error_code ignored; // Whoever writes there finds out and says so.
+        fs::create_directories(folder / name, ignored);
+    }
+    return name;
 }
 
 } // namespace engine

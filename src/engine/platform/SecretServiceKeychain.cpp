@@ -1,5 +1,6 @@
 #include "engine/platform/SecretServiceKeychain.h"
 
+#include "engine/platform/Folders.h"
 #include "engine/platform/Identity.h"
 #include "engine/platform/Log.h"
 
@@ -15,6 +16,13 @@ const SecretSchema* schema()
     static const SecretSchema* const created = secret_schema_new(identity::id, SECRET_SCHEMA_NONE, "account",
                                                                  SECRET_SCHEMA_ATTRIBUTE_STRING, nullptr);
     return created;
+}
+
+/// All windows share the keyring.
+std::string nameInKeyring(std::string_view account)
+{
+    const std::string& window = windowName();
+    return std::string(account) + (window.empty() ? "" : "/" + window);
 }
 
 /// Wipes the password when it frees it.
@@ -40,7 +48,7 @@ std::optional<std::string> SecretServiceKeychain::password(std::string_view acco
     {
         Failure failure;
         const std::unique_ptr<char, PasswordDeleter> found(secret_password_lookup_sync(
-            schema(), nullptr, &failure.error, "account", std::string(account).c_str(), nullptr));
+            schema(), nullptr, &failure.error, "account", nameInKeyring(account).c_str(), nullptr));
         if (!failure.error)
         {
             return found ? std::optional<std::string>(found.get()) : std::nullopt;
@@ -57,7 +65,7 @@ bool SecretServiceKeychain::setPassword(std::string_view account, std::string_vi
         Failure failure;
         secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, identity::application,
                                    std::string(password).c_str(), nullptr, &failure.error, "account",
-                                   std::string(account).c_str(), nullptr);
+                                   nameInKeyring(account).c_str(), nullptr);
         if (!failure.error)
         {
             return true;
@@ -72,8 +80,8 @@ void SecretServiceKeychain::removePassword(std::string_view account)
     if (isReachable)
     {
         Failure failure;
-        secret_password_clear_sync(schema(), nullptr, &failure.error, "account", std::string(account).c_str(),
-                                   nullptr);
+        secret_password_clear_sync(schema(), nullptr, &failure.error, "account",
+                                   nameInKeyring(account).c_str(), nullptr);
         if (failure.error)
         {
             giveUp(failure.error->message);
