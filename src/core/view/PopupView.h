@@ -22,7 +22,8 @@ enum class Animation
 };
 
 /// Base of everything that opens above a screen and closes again. It takes every touch of the stage while it
-/// is there, and answers none while it closes. Shown again meanwhile, it comes back.
+/// is there, and answers none while it closes. Shown again meanwhile, it comes back. Shown again while it is
+/// open, it may say something new, so a finger that is already on a button doesn't answer it.
 ///
 /// It grows out of the middle of the stage and shrinks into it, unless its constructor asks for something
 /// else:

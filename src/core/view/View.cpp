@@ -103,10 +103,7 @@ void View::show()
 void View::setLeaving(bool isNowLeaving)
 {
     leaving = isNowLeaving;
-    if (leaving)
-    {
-        giveUpPresses(*this);
-    }
+    giveUpPresses(*this); // A finger that is already down meant what was there before.
 }
 
 DisplayObject* View::hitTest(Point local)

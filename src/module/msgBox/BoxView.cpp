@@ -37,6 +37,7 @@ Button& BoxView::buildBoxButton(std::string name, float y, float labelSize)
     Button& button = buildButton({.picture = "comp_button_blue_167_69",
                                   .y = y,
                                   .size = labelSize,
+                                  .isOrder = true, // Or a double tap would answer the next text, too.
                                   .name = std::move(name),
                                   .parent = box});
     button.setX((panelWidth - button.width()) / 2);

@@ -118,6 +118,30 @@ TEST_F(BoxesTest, aWarningStaysUntilThePlayerHasReadIt)
                                    tap(ok);
                                },
                                "Busy "},
+                          Case{"a finger that is already down meant the message before",
+                               [&]
+                               {
+                                   box.showMsg("Busy");
+                                   pass(0.2);
+                                   const Point ok = middleOf(find("button_msg_ok"));
+                                   touch(TouchPhase::began, ok);
+                                   box.warn("Look!");
+                                   pass(0.2);
+                                   touch(TouchPhase::ended, ok);
+                               },
+                               "Look! Busy "},
+                          Case{"a double tap closes one",
+                               [&]
+                               {
+                                   box.warn("Look!");
+                                   box.warn("Look there, too!");
+                                   pass(0.2);
+                                   const Point ok = middleOf(find("button_msg_ok"));
+                                   tap(ok);
+                                   pass(0.38);
+                                   tap(ok);
+                               },
+                               "Look there, too! "},
                           Case{"whoever plays next isn't meant",
                                [&]
                                {
