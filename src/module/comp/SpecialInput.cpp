@@ -60,6 +60,7 @@ void SpecialInput::addListeners()
 void SpecialInput::update(TextInput& text)
 {
     target = std::static_pointer_cast<TextInput>(text.shared_from_this());
+    text.addEventListener(UiEvent::removedFromStage, this, &SpecialInput::removeFromParent);
     const bool wraps = text.settings().wraps();
     entryBox->setVisible(!wraps);
     pageBox->setVisible(wraps);
@@ -94,7 +95,7 @@ void SpecialInput::close()
 {
     const std::string typed = engine::TextEntry::ins().close();
     removeFromParent();
-    if (const auto entry = target.lock(); entry && !entry->isDisposed())
+    if (const auto entry = target.lock())
     {
         entry->enterText(typed.empty() ? entry->settings().blankText : typed);
     }
@@ -104,6 +105,10 @@ void SpecialInput::onRemoveFromStage()
 {
     SingleView::onRemoveFromStage();
     engine::TextEntry::ins().close();
+    if (const auto entry = target.lock())
+    {
+        entry->removeEventListener(UiEvent::removedFromStage, this, &SpecialInput::removeFromParent);
+    }
 }
 
 void SpecialInput::onPopup(Event& event)

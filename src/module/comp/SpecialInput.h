@@ -9,7 +9,7 @@ class InputBg;
 class TextInput;
 
 /// The editor behind every TextInput: the platform's own text field over a darkened stage. Only its OK ends
-/// it.
+/// it, unless the entry leaves the stage: then nobody would take what is typed.
 class SpecialInput : public SingleView<SpecialInput>
 {
 public:

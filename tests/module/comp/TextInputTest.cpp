@@ -134,14 +134,26 @@ TEST_F(TextInputTest, buttonsUseTheClipboard)
     EXPECT_EQ(input.text(), "AaAa");
 }
 
-TEST_F(TextInputTest, anEntryThatIsGoneGetsNoText)
+TEST_F(TextInputTest, theEditorGoesWithThePageOfItsEntry)
 {
-    TextInput& input = add({});
-    tap(input);
-    input.dispose();
+    auto& page = stage->addChild<Container>();
+    const auto earlier = engine::make<TextInput>(200.0F, 44.0F, TextInputSettings{});
+    page.addChild(earlier);
+    tap(*earlier);
     confirm();
-    EXPECT_EQ(listener.take(), "");
+    listener.take();
+    tap(add({}));
+    earlier->removeFromParent();
+    EXPECT_TRUE(isShown("button_input_ok")) << "it edits another one by now";
+    confirm();
+    listener.take();
+
+    page.addChild(earlier);
+    tap(*earlier);
+    page.dispose();
+    EXPECT_FALSE(isShown("button_input_ok"));
     EXPECT_FALSE(engine::TextEntry::ins().isOpen());
+    EXPECT_EQ(listener.take(), "");
 }
 
 TEST_F(TextInputTest, aPopupAnswersOnceAndItsParentHearsNoButton)
