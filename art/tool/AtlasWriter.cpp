@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <iterator>
 #include <regex>
 
 namespace art
@@ -53,9 +54,9 @@ struct AtlasWriter::Region
     cv::Point place;
 };
 
-AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys) const
+AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys)
 {
-    std::string content = "10 " + table.name;
+    std::string content = "11 " + table.name;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         content += '\n' + table.orders[i].name + ' ' + keys[i];
@@ -64,32 +65,54 @@ AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys) con
     const std::filesystem::path stamp = folder / ("." + table.fileName + ".made");
     std::string made;
     double megabytes = 0;
-    std::ifstream(stamp) >> made >> megabytes;
+    std::ifstream last(stamp);
+    last >> made >> megabytes;
     const std::string now = contentHash(content);
-    if (made == now)
+    if (made == now && areThere(last))
     {
         return {megabytes, false};
     }
     std::filesystem::create_directories(folder);
     megabytes = (table.isPacked ? writePacked(keys) : writeLoose(keys)) * bytesPerPixel / 1e6;
-    std::ofstream(stamp) << now << ' ' << megabytes << '\n';
+    std::ofstream next(stamp);
+    next << now << ' ' << megabytes << '\n';
+    std::ranges::copy(written, std::ostream_iterator<std::string>(next, "\n"));
     return {megabytes, true};
 }
 
-double AtlasWriter::writeLoose(const std::vector<std::string>& keys) const
+bool AtlasWriter::areThere(std::istream& names) const
+{
+    const std::filesystem::path folder = application / table.folder;
+    std::string name;
+    while (std::getline(names >> std::ws, name))
+    {
+        if (!std::filesystem::exists(folder / name))
+        {
+            return false;
+        }
+    }
+    return true;
+}
+
+std::filesystem::path AtlasWriter::newFile(const std::string& name)
+{
+    written.push_back(name);
+    return application / table.folder / name;
+}
+
+double AtlasWriter::writeLoose(const std::vector<std::string>& keys)
 {
     double pixels = 0;
     for (std::size_t i = 0; i < keys.size(); ++i)
     {
         const Order& order = table.orders[i];
         const Canvas picture = cache.read(keys[i], order.scale);
-        const std::filesystem::path file = application / table.folder / order.name;
         if (order.scale > 1)
         {
-            picture.write(file.string() + "@2x.png");
+            picture.write(newFile(order.name + "@2x.png"));
         }
         // The program also asks the plain picture what a tap hits, and nobody hits a shadow.
-        withoutShadow(picture).atScale(1).write(file.string() + ".png");
+        withoutShadow(picture).atScale(1).write(newFile(order.name + ".png"));
         pixels += static_cast<double>(picture.pixels.total());
     }
     return pixels;
@@ -124,7 +147,7 @@ std::vector<AtlasWriter::Region> AtlasWriter::readRegions(const std::vector<std:
     return regions;
 }
 
-double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
+double AtlasWriter::writePacked(const std::vector<std::string>& keys)
 {
     std::vector<Region> regions = readRegions(keys);
     std::vector<cv::Size> sizes;
@@ -147,7 +170,7 @@ double AtlasWriter::writePacked(const std::vector<std::string>& keys) const
     return arrangement.area;
 }
 
-void AtlasWriter::writePage(const std::string& pageName, const std::vector<Region>& regions) const
+void AtlasWriter::writePage(const std::string& pageName, const std::vector<Region>& regions)
 {
     cv::Size size;
     for (const Region& region : regions)
@@ -156,7 +179,7 @@ void AtlasWriter::writePage(const std::string& pageName, const std::vector<Regio
         size.height = std::max(size.height, region.place.y + region.pixels.rows + border);
     }
     Canvas page(cv::Mat4f(size, cv::Vec4f::all(0)), table.scale);
-    std::ofstream xml(application / table.folder / (pageName + ".xml"));
+    std::ofstream xml(newFile(pageName + ".xml"));
     xml << "<atlas picture=\"" << pageName << ".png\" scale=\"" << table.scale << "\">\n";
     for (const Region& region : regions)
     {
@@ -170,7 +193,7 @@ void AtlasWriter::writePage(const std::string& pageName, const std::vector<Regio
         }
     }
     xml << "</atlas>\n";
-    page.write(application / table.folder / (pageName + ".png"));
+    page.write(newFile(pageName + ".png"));
 }
 
 void AtlasWriter::writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const

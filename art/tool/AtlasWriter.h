@@ -25,17 +25,21 @@ public:
     };
 
     /// `keys` belong to the table's orders, in the same sequence.
-    Result write(const std::vector<std::string>& keys) const;
+    Result write(const std::vector<std::string>& keys);
 
 private:
     struct Entry;
     struct Region;
 
+    /// Whether somebody has deleted none of the files that were written last time.
+    bool areThere(std::istream& names) const;
+    std::filesystem::path newFile(const std::string& name);
+
     /// Both return how many pixels the game will load.
-    double writeLoose(const std::vector<std::string>& keys) const;
-    double writePacked(const std::vector<std::string>& keys) const;
+    double writeLoose(const std::vector<std::string>& keys);
+    double writePacked(const std::vector<std::string>& keys);
     std::vector<Region> readRegions(const std::vector<std::string>& keys) const;
-    void writePage(const std::string& pageName, const std::vector<Region>& regions) const;
+    void writePage(const std::string& pageName, const std::vector<Region>& regions);
     void writeEntry(std::ostream& xml, const Entry& entry, const Region& region) const;
     static std::string looks(const Region& region);
     /// Leaves out the transparent border.
@@ -45,6 +49,7 @@ private:
     const AtlasTable& table;
     const PictureCache& cache;
     std::filesystem::path application;
+    std::vector<std::string> written; ///< The names of the new files.
 };
 
 } // namespace art

@@ -71,9 +71,11 @@ void writeBitmapFont(const std::filesystem::path& folder)
     xml << "</font>\n<!-- letters " << contentHash(letters) << " -->\n";
 
     const std::filesystem::path file = folder / "Heading.fnt.xml";
-    if (!std::filesystem::exists(file) || readFile(file) != xml.str())
+    const std::filesystem::path picture = folder / "Heading.png";
+    const bool areThere = std::filesystem::exists(file) && std::filesystem::exists(picture);
+    if (!areThere || readFile(file) != xml.str())
     {
-        page.write(folder / "Heading.png");
+        page.write(picture);
         std::ofstream(file) << xml.str();
     }
 }

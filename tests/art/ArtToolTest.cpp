@@ -149,6 +149,17 @@ TEST_F(AtlasWriterTest, leavesAloneWhatIsUpToDate)
     }
 }
 
+TEST_F(AtlasWriterTest, bringsBackWhatWasDeleted)
+{
+    for (const char* const table : {"atlas town/town\ninn\t8x4\thouse\n", "loose town\ntown\t8x4\thouse\n"})
+    {
+        write(table);
+        std::filesystem::remove(folder / "town/town.png");
+        EXPECT_TRUE(write(table)) << table;
+        EXPECT_TRUE(std::filesystem::exists(folder / "town/town.png")) << table;
+    }
+}
+
 TEST_F(AtlasWriterTest, tapsFindNoShadow)
 {
     write("loose town\ninn\t8x4@2\thouse\n");
