@@ -61,12 +61,13 @@ void ChatLogic::onMessage(const Message& push)
         return;
     }
     const Record& said = msgs.front();
+    const std::uint32_t clock = LocalLogic::ins().serverTime; // Some lines come before it is set.
     const ChatLine line{.type = channelOf(said.getInt("type")),
                         .sender = said.getInt("sender"),
                         .sendername = said.getText("sendername"),
                         .septName = push.getText("septName"),
                         .msg = said.getText("msg"),
-                        .sendTime = LocalLogic::ins().serverTime};
+                        .sendTime = clock != 0 ? clock : push.getInt("sendTime")};
     addMsg(line.type, line);
     sendEvent(LogicEventType::CHAT_MSG_UPDATE, line);
 }

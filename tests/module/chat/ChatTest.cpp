@@ -71,8 +71,9 @@ protected:
 TEST_F(ChatTest, eachChannelKeepsItsLines)
 {
     ChatLogic& chat = ChatLogic::ins();
-    LocalLogic::ins().serverTime = 77;
     say(toGm, "guard");
+    EXPECT_EQ(chat.getMsg(ChatLine::GM).front().sendTime, 5U) << "the game has no clock yet";
+    LocalLogic::ins().serverTime = 77;
     say(5, "nobody");
     EXPECT_EQ(updates, 2) << "whoever listens hears of every line";
     EXPECT_THAT(chat.getMsg(ChatLogic::NEWEST), IsEmpty());
