@@ -55,6 +55,8 @@ protected:
 
     void onRemoveFromStage() override;
 
+    bool isOnItsWay() const { return !isInPlace; }
+
     Movement opening;
     Movement closing;
     bool isModal = true;         ///< Otherwise what lies beside the popup can still be touched.

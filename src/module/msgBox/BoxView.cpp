@@ -17,6 +17,12 @@ BoxView::BoxView()
     closing = {.alpha = 0.3F};
 }
 
+DisplayObject* BoxView::hitTest(Point local)
+{
+    DisplayObject* const hit = PopupView::hitTest(local);
+    return hit && isOnItsWay() ? this : hit;
+}
+
 void BoxView::buildBox(float panelY, float panelHeight)
 {
     box = &addChild<Container>();

@@ -11,6 +11,9 @@ public:
     static constexpr std::string_view SHOWBOX = "showbox";
     static constexpr std::string_view CLOSEBOX = "closebox";
 
+    /// Nobody has read a text that is still on its way: whoever taps already meant what was there before.
+    DisplayObject* hitTest(Point local) override;
+
 protected:
     BoxView();
 

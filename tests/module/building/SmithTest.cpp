@@ -75,7 +75,7 @@ TEST_F(SmithTest, theTopLevelIsAnnouncedOnce)
     stage->addChild<EquipmentUpView>();
     bringPieces({19});
     EXPECT_TRUE(isBoxOpen());
-    tap("button_msg_ok");
+    press("button_msg_ok");
     engine::FrameClock::ins().advance(1);
     bringPieces({19, 0});
     EXPECT_FALSE(isBoxOpen());

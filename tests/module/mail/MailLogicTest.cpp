@@ -128,7 +128,7 @@ TEST_F(MailLogicTest, aPageIsEmptiedOnlyOnRequest)
     showPage(MailLogic::MAIL_INBOX, 3);
     mails.emptyCurrentTypeMails();
     EXPECT_TRUE(isSilent());
-    tap("button_choose_ok");
+    press("button_choose_ok");
     EXPECT_EQ(server.request().body.getNumbers("ids").size(), 3U);
 }
 

@@ -130,6 +130,17 @@ TEST_F(BoxesTest, aWarningStaysUntilThePlayerHasReadIt)
                                    touch(TouchPhase::ended, ok);
                                },
                                "Look! Busy "},
+                          Case{"a finger that comes down too soon meant it, too",
+                               [&]
+                               {
+                                   box.showMsg("Busy");
+                                   pass(0.2);
+                                   const Point ok = middleOf(find("button_msg_ok"));
+                                   box.warn("Look!");
+                                   pass(0.15);
+                                   tap(ok);
+                               },
+                               "Look! Busy "},
                           Case{"a double tap closes one",
                                [&]
                                {

@@ -87,7 +87,7 @@ TEST_F(CookieLogicTest, aGuestHearsOnceThatTheDeviceForgetsThem)
     std::filesystem::remove_all(folder); // Nothing can be written any more.
     cookies.setGuest("guest7");
     EXPECT_EQ(find<TextField>("box_message").text(), "no room");
-    tap(find("button_msg_ok"));
+    press("button_msg_ok");
     pass(0.3);
     cookies.setGuest("guest8");
     EXPECT_FALSE(stage->findByName("box_message"));

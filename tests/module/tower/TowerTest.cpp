@@ -78,7 +78,7 @@ TEST_F(TowerTest, tapsLeadFromLayerToLayer)
     tap("button_plus");
     tap("button_start");
     EXPECT_TRUE(isSilent()) << "nobody leads them";
-    tap("button_msg_ok");
+    press("button_msg_ok");
     engine::FrameClock::ins().advance(1);
 
     turnDrum();
