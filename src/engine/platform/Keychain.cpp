@@ -1,5 +1,6 @@
 #include "engine/platform/Keychain.h"
 
+#include "engine/platform/Folders.h"
 #include "engine/platform/SecretServiceKeychain.h"
 
 #include <utility>
@@ -14,7 +15,11 @@ std::unique_ptr<Keychain> current;
 
 Keychain& Keychain::ins()
 {
-    if (!current)
+    if (!current && dataFolder().empty())
+    {
+        current = std::make_unique<MemoryKeychain>(); // Nothing tells whose password the keyring holds.
+    }
+    else if (!current)
     {
         current = std::make_unique<SecretServiceKeychain>();
     }
