@@ -75,6 +75,7 @@ void writeBitmapFont(const std::filesystem::path& folder)
     const bool areThere = std::filesystem::exists(file) && std::filesystem::exists(picture);
     if (!areThere || readFile(file) != xml.str())
     {
+        std::filesystem::remove(file); // It vouches for the picture, which may stay unfinished.
         page.write(picture);
         std::ofstream(file) << xml.str();
     }
