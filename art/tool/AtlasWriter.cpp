@@ -73,7 +73,6 @@ AtlasWriter::Result AtlasWriter::write(const std::vector<std::string>& keys)
         return {megabytes, false};
     }
     std::filesystem::create_directories(folder);
-    last.close();
     std::filesystem::remove(stamp); // Whoever stops us now leaves half a file that must not count.
     megabytes = (table.isPacked ? writePacked(keys) : writeLoose(keys)) * bytesPerPixel / 1e6;
     std::ofstream next(stamp);

@@ -1,7 +1,6 @@
 #include "server/features/Ideas.h"
 
 #include "server/features/Friends.h"
-#include "server/world/Players.h"
 
 #include <algorithm>
 
@@ -39,11 +38,14 @@ bool isFresh(const Echo& echo, const wordings::Wording& wording)
 
 bool reachesAll(World& world, int zone, const Idea& idea)
 {
-    const Lord* const speaker = world.findLord(idea.speaker);
-    return idea.audience != Speech::alliance &&
-           std::ranges::none_of(
-               world.playing, [&](int id)
-               { return speaker && zoneOf(id) == zone && hasBlocked(*world.findLord(id), speaker->name); });
+    if (idea.audience == Speech::alliance)
+    {
+        return false;
+    }
+    const Lord* const speaker = world.findLord(idea.speaker); // Heralds are no lords.
+    const auto isDeaf = [&](int id)
+    { return zoneOf(id) == zone && hasBlocked(*world.findLord(id), speaker->name); };
+    return !speaker || std::ranges::none_of(world.playing, isDeaf);
 }
 
 /// Some hear only what is for all, and for them, too, ten other lines have to come first.
